@@ -1,0 +1,9 @@
+namespace Vantrel;
+
+/// <summary>The scenes that a player can reach. The game starts with the first.</summary>
+public static class SceneList
+{
+    public static readonly SceneDefinition[] All =
+    [
+    ];
+}

@@ -1,0 +1,9 @@
+namespace Vantrel.Workbench;
+
+/// <summary>The scenes that show one feature alone. Only <c>--scene NAME</c>, shots and tests lead to them.</summary>
+public static class WorkbenchScenes
+{
+    public static readonly SceneDefinition[] All =
+    [
+    ];
+}
