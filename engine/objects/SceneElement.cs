@@ -1,7 +1,7 @@
 namespace Vantrel.Engine;
 
 /// <summary>What scene objects, their transforms and their components share: they can be destroyed, and they find each other.</summary>
-public abstract class SceneElement
+public abstract class SceneElement : ISceneElement
 {
     private protected SceneElement()
     {
