@@ -1,1 +1,18 @@
+using Vantrel.Bench;
+
+(string Name, Action Run)[] benches =
+[
+    ("table-return", TableReturn.Run),
+    ("video-poker-return", VideoPokerReturn.Run),
+];
+
+var chosen = Array.FindAll(benches, bench => args.Contains(bench.Name));
+if (chosen.Length == 0)
+{
+    Console.Error.WriteLine($"Name one or more of: {string.Join(", ", benches.Select(bench => bench.Name))}");
+    return 1;
+}
+
+foreach (var bench in chosen)
+    bench.Run();
 return 0;
