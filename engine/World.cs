@@ -21,6 +21,10 @@ public sealed class World : IDisposable
         Destruction.Reset();
         ComponentIndex.Reset();
         Scenes.Reset(scenes);
+        Device.Reset();
+        Input.Reset();
+        Audio.Reset();
+        Preferences.Reset();
     }
 
     /// <summary>
@@ -38,6 +42,7 @@ public sealed class World : IDisposable
     public void RunFrame(float realSeconds, Action? draw = null)
     {
         Clock.BeginFrame(realSeconds);
+        Input.Sample(realSeconds);
 
         while (Clock.NextStep())
         {
@@ -50,6 +55,7 @@ public sealed class World : IDisposable
         Routines.Resume(RoutinePhase.Frame);
         FrameHooks.RunLates(Clock.FrameTime);
         Destruction.Run();
+        Audio.Advance(realSeconds);
 
         draw?.Invoke();
         Routines.Resume(RoutinePhase.EndOfFrame);
@@ -59,9 +65,13 @@ public sealed class World : IDisposable
     /// <summary>Tells the components that the window was minimised or hidden, or has come back.</summary>
     public void SetPaused(bool paused) => TellAll(paused ? Hook.AppPaused : Hook.AppResumed);
 
-    public void SetFocused(bool focused) => TellAll(focused ? Hook.FocusGained : Hook.FocusLost);
+    public void SetFocused(bool focused)
+    {
+        Device.HasFocus = focused;
+        TellAll(focused ? Hook.FocusGained : Hook.FocusLost);
+    }
 
-    /// <summary>Quits: tells the components, then destroys everything.</summary>
+    /// <summary>Quits: tells the components, destroys everything and saves the preferences.</summary>
     public void Dispose()
     {
         if (s_Running != this)
@@ -69,6 +79,7 @@ public sealed class World : IDisposable
         s_Running = null;
         TellAll(Hook.AppQuit);
         Scenes.UnloadAll();
+        Preferences.Flush();
     }
 
     private static void TellAll(Hook hook)

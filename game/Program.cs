@@ -1,1 +1,18 @@
-return 0;
+using Vantrel;
+using Vantrel.Workbench;
+
+if (StartOptions.Parse(args) is not { } options)
+{
+    Console.Error.WriteLine(StartOptions.Usage);
+    return 2;
+}
+
+try
+{
+    return options.ShotsFolder is null ? Launcher.Play(options) : ShotRunner.Run(options);
+}
+catch (DisplayException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}

@@ -7,8 +7,29 @@ using Vantrel.Workbench;
 namespace Vantrel.Tests;
 
 /// <summary>A clean world for one test. An error that is logged and not taken fails the test when the world is disposed.</summary>
-public sealed partial class TestWorld(int seed = 1) : Driver(seed)
+public sealed partial class TestWorld : Driver
 {
+    public TestWorld(int seed = 1) : base(seed)
+    {
+        Audio.Started += clip => Sounds.Add(clip.Name);
+        Device.AddressOpened += OpenedAddresses.Add;
+    }
+
+    /// <summary>The names of the clips that were started, in order, such as "popup".</summary>
+    public List<string> Sounds { get; } = [];
+
+    /// <summary>What would have been opened in the browser or the mail program.</summary>
+    public List<string> OpenedAddresses { get; } = [];
+
+    /// <summary>Lets real seconds pass and returns what the player hears in them, left in X and right in Y.</summary>
+    public Vector2[] Listen(float seconds)
+    {
+        var tape = Audio.Tape = [];
+        Run(seconds);
+        Audio.Tape = null;
+        return [.. tape];
+    }
+
     /// <summary>Brings an object tree to life.</summary>
     public SceneObject Add(SceneObject root) => Scenes.Add(root);
 

@@ -3,18 +3,20 @@ using System.Runtime.CompilerServices;
 namespace Vantrel.Workbench;
 
 /// <summary>
-/// Plays the game without a player and without waiting, for tests, shots and benches: a clean world whose time,
-/// date and chance are the same at every run.
+/// Plays the game without a player and without waiting, for tests, shots and benches: a clean world with an empty
+/// data folder, whose time, date and chance are the same at every run.
 /// </summary>
 public partial class Driver : IDisposable
 {
     private static readonly DateTime s_StartDate = new(2026, 3, 4, 12, 0, 0, DateTimeKind.Local);
 
     private readonly List<(LogLevel Level, string Text)> m_Log = [];
+    private readonly string m_DataFolder = Path.Combine(Path.GetTempPath(), $"vantrel-{Guid.NewGuid():N}");
 
     public Driver(int seed = 1)
     {
         World = new World([.. SceneList.All, .. WorkbenchScenes.All], seed) { WaitsForTasks = true };
+        DataFolder.Path = m_DataFolder;
         GameStatics.Restore();
         Clock.Now = s_StartDate;
         Log.KeptOn = true;
@@ -85,6 +87,8 @@ public partial class Driver : IDisposable
     public void Dispose()
     {
         World.Dispose();
+        if (Directory.Exists(m_DataFolder))
+            Directory.Delete(m_DataFolder, recursive: true);
         GC.SuppressFinalize(this);
         if (TakeErrors() is { Length: > 0 } errors)
             throw new InvalidOperationException($"{errors.Length} errors were logged:\n{string.Join('\n', errors.Distinct().Take(3))}");

@@ -1,0 +1,125 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Vantrel.Engine;
+
+/// <summary>A picture in memory: red, green, blue and alpha bytes, rows from the top.</summary>
+public sealed unsafe class Bitmap(int width, int height, byte[] bytes)
+{
+    private const int k_LargestSide = 8192;
+
+    public int Width => width;
+
+    public int Height => height;
+
+    public byte[] Bytes => bytes;
+
+    /// <summary>Whether all its pixels have one colour.</summary>
+    public bool IsBlank
+    {
+        get
+        {
+            var pixels = MemoryMarshal.Cast<byte, uint>(bytes.AsSpan());
+            return !pixels.ContainsAnyExcept(pixels[0]);
+        }
+    }
+
+    private static ReadOnlySpan<byte> PngStart => [0x89, (byte)'P', (byte)'N', (byte)'G'];
+
+    /// <summary>Decodes a PNG or JPEG, on any thread; null when the bytes are neither, or the picture is absurdly large.</summary>
+    public static Bitmap? Decode(byte[] file)
+    {
+        if (ReadSize(new MemoryStream(file)) is null)
+        {
+            return null;
+        }
+
+        Gpu.QuietenLibrary();
+        var image = Raylib.LoadImageFromMemory(file.StartsWith(PngStart) ? ".png" : ".jpg", file);
+        if (image.Data is null)
+        {
+            return null;
+        }
+
+        try
+        {
+            return new(image.Width, image.Height, ToRgba(image));
+        }
+        finally
+        {
+            Raylib.UnloadImage(image);
+        }
+    }
+
+    public byte[] ToPng()
+    {
+        fixed (byte* pixels = bytes, type = ".png\0"u8)
+        {
+            var image = new Raylib_cs.Image
+            {
+                Data = pixels,
+                Width = width,
+                Height = height,
+                Mipmaps = 1,
+                Format = PixelFormat.UncompressedR8G8B8A8,
+            };
+            int size;
+            byte* file = Raylib.ExportImageToMemory(image, (sbyte*)type, &size);
+            byte[] copy = new Span<byte>(file, size).ToArray();
+            Raylib.MemFree(file);
+            return copy;
+        }
+    }
+
+    /// <summary>The size that the head of a PNG or JPEG states; null when there is none, or it is absurd.</summary>
+    internal static (int Width, int Height)? ReadSize(Stream file)
+    {
+        Span<byte> head = stackalloc byte[24];
+        file.ReadAtLeast(head, head.Length, throwOnEndOfStream: false);
+        var size = head.StartsWith(PngStart)
+            ? (BinaryPrimitives.ReadInt32BigEndian(head[16..]), BinaryPrimitives.ReadInt32BigEndian(head[20..]))
+            : head is [0xFF, 0xD8, ..] ? ReadJpegSize(file) : default;
+        return size is ( > 0 and <= k_LargestSide, > 0 and <= k_LargestSide) ? size : null;
+    }
+
+    /// <summary>Scales each colour by its alpha, so that filtering never shows the colour of see-through pixels.</summary>
+    internal void Premultiply()
+    {
+        for (int i = 0; i < bytes.Length; i += 4)
+        {
+            int alpha = bytes[i + 3];
+            for (int channel = i; alpha < 255 && channel < i + 3; channel++)
+            {
+                bytes[channel] = (byte)((bytes[channel] * alpha + 127) / 255);
+            }
+        }
+    }
+
+    // A JPEG is a chain of segments, each with a marker and its length; the one that starts the frame has the size.
+    private static (int, int) ReadJpegSize(Stream file)
+    {
+        Span<byte> segment = stackalloc byte[9];
+        for (long at = 2; ; at += 2 + BinaryPrimitives.ReadUInt16BigEndian(segment[2..]))
+        {
+            file.Position = at;
+            if (file.ReadAtLeast(segment, segment.Length, throwOnEndOfStream: false) < segment.Length || segment[0] != 0xFF)
+            {
+                return default;
+            }
+
+            if (segment[1] is 0xC0 or 0xC1 or 0xC2)
+            {
+                return (BinaryPrimitives.ReadUInt16BigEndian(segment[7..]), BinaryPrimitives.ReadUInt16BigEndian(segment[5..]));
+            }
+        }
+    }
+
+    private static byte[] ToRgba(Raylib_cs.Image image)
+    {
+        var colors = Raylib.LoadImageColors(image);
+        byte[] rgba = new Span<byte>(colors, image.Width * image.Height * 4).ToArray();
+        Raylib.UnloadImageColors(colors);
+        return rgba;
+    }
+}

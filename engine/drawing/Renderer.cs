@@ -1,0 +1,16 @@
+using Raylib_cs;
+
+namespace Vantrel.Engine;
+
+/// <summary>Draws the world as it stands.</summary>
+internal static class Renderer
+{
+    /// <summary>Draws into the surface that is bound, which need not be the window: a pass that binds another puts it back.</summary>
+    public static void Draw(int width, int height)
+    {
+        Gpu.DeleteUnusedTextures();
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
+    }
+}

@@ -1,0 +1,32 @@
+using System.Text;
+
+namespace Vantrel.Engine;
+
+/// <summary>Writes a file so that a crash at any moment leaves either the old content or the new, never a part.</summary>
+public static class SafeFile
+{
+    public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+
+    /// <summary>Makes the folder when it is missing. The content before goes to <paramref name="backupPath"/>, if given.</summary>
+    /// <exception cref="IOException">The disk refuses; the old content is untouched.</exception>
+    /// <exception cref="UnauthorizedAccessException">Likewise.</exception>
+    public static void Write(string path, ReadOnlySpan<byte> bytes, string? backupPath = null)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        string draft = path + ".new";
+        using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
+
+        if (backupPath is not null && File.Exists(path))
+        {
+            File.Replace(draft, path, backupPath);
+        }
+        else
+        {
+            File.Move(draft, path, overwrite: true);
+        }
+    }
+}

@@ -1,0 +1,107 @@
+using static SDL.SDL3;
+
+namespace Vantrel.Engine;
+
+/// <summary>The machine that the game runs on. In a world without a window everything is only remembered.</summary>
+public static class Device
+{
+    internal static readonly DisplayMode StandInMode = new(1920, 1080, 60);
+
+    private static (int Width, int Height) s_Size = (StandInMode.Width, StandInMode.Height);
+    private static bool s_FullScreen;
+    private static string s_Clipboard = "";
+
+    /// <summary>Raised for every address that is opened. Without a window this is all that happens.</summary>
+    internal static event Action<string>? AddressOpened;
+
+    /// <summary>Of the window, in pixels.</summary>
+    public static int Width => (Window.Current?.PixelSize ?? s_Size).Width;
+
+    /// <summary>Of the window, in pixels.</summary>
+    public static int Height => (Window.Current?.PixelSize ?? s_Size).Height;
+
+    /// <summary>Full screen always has the desktop's size.</summary>
+    public static bool FullScreen
+    {
+        get => Window.Current?.FullScreen ?? s_FullScreen;
+        set
+        {
+            s_FullScreen = value;
+            Window.Current?.FullScreen = value;
+        }
+    }
+
+    /// <summary>How many of the screen's pictures each frame waits for; 0 does not wait.</summary>
+    public static int VSyncInterval
+    {
+        get;
+        set
+        {
+            field = Math.Max(0, value);
+            _ = Window.Current is not null && SDL_GL_SetSwapInterval(field);
+        }
+    }
+
+    /// <summary>Keeps the screen from going dark.</summary>
+    public static bool KeepAwake
+    {
+        get;
+        set
+        {
+            field = value;
+            _ = Window.Current is not null && (value ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver());
+        }
+    }
+
+    public static DisplayMode DesktopMode => Window.Current?.DesktopMode ?? StandInMode;
+
+    /// <summary>From the smallest to the largest.</summary>
+    public static IReadOnlyList<DisplayMode> DisplayModes => Window.Current?.ListDisplayModes() ?? [StandInMode];
+
+    public static string Clipboard
+    {
+        get => Window.Current is null ? s_Clipboard : SDL_GetClipboardText() ?? "";
+        set
+        {
+            s_Clipboard = value;
+            _ = Window.Current is not null && SDL_SetClipboardText(value);
+        }
+    }
+
+    public static bool HasFocus { get; internal set; } = true;
+
+    public static bool QuitRequested { get; private set; }
+
+    public static void SetWindowSize(int width, int height)
+    {
+        s_Size = (Math.Max(1, width), Math.Max(1, height));
+        Window.Current?.Resize(s_Size.Width, s_Size.Height);
+    }
+
+    /// <summary>Opens a web address in the browser, or a "mailto:" in the mail program; false when that fails.</summary>
+    public static bool OpenAddress(string address)
+    {
+        // The system would as readily start a program.
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto"))
+        {
+            Log.Warning("Only web and mail addresses are opened.");
+            return false;
+        }
+
+        AddressOpened?.Invoke(address);
+        return Window.Current is null || SDL_OpenURL(uri.AbsoluteUri);
+    }
+
+    /// <summary>Ends the game after this frame.</summary>
+    public static void Quit() => QuitRequested = true;
+
+    internal static void Reset()
+    {
+        s_Size = (StandInMode.Width, StandInMode.Height);
+        s_FullScreen = KeepAwake = QuitRequested = false;
+        s_Clipboard = "";
+        VSyncInterval = 1;
+        HasFocus = true;
+        AddressOpened = null;
+    }
+}

@@ -1,0 +1,31 @@
+using Vantrel.Workbench;
+
+namespace Vantrel;
+
+/// <summary>Starts the game for a player.</summary>
+internal static class Launcher
+{
+    private const string k_Title = "Vantrel";
+
+    /// <summary>Returns the exit code, when the game has quit.</summary>
+    public static int Play(StartOptions options)
+    {
+        SceneDefinition[] scenes = [.. SceneList.All, .. WorkbenchScenes.All];
+        string[] names = [.. scenes.Select(scene => scene.Name)];
+        string? first = options.Scene ?? names.FirstOrDefault();
+        if (first is null || !names.Contains(first))
+        {
+            Console.Error.WriteLine($"There is no scene named {first}. The scenes are: {string.Join(", ", names)}.");
+            return 2;
+        }
+
+        using var world = new World(scenes, seed: Environment.TickCount);
+        Log.KeptOn = options.KeepsLog;
+        DataFolder.Path = options.DataFolder ?? DataFolder.Conventional(k_Title);
+
+        using var host = new Host(world, k_Title, icon: "pictures/logo-icon", options.Size);
+        Scenes.Load(first);
+        host.Run();
+        return 0;
+    }
+}
