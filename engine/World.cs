@@ -20,6 +20,8 @@ public sealed class World : IDisposable
         Routines.Reset();
         Destruction.Reset();
         ComponentIndex.Reset();
+        Stage.Reset();
+        Quality.Reset();
         Scenes.Reset(scenes);
         Device.Reset();
         Input.Reset();

@@ -24,4 +24,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
     public Color WithAlpha(float opacity) => this with { A = opacity };
 
     public Vector4 ToVector() => new(R, G, B, A);
+
+    /// <summary>In amounts of light, as vertex colours and lighting count.</summary>
+    public Vector4 ToLinear() => new(MathF.Pow(R, 2.2f), MathF.Pow(G, 2.2f), MathF.Pow(B, 2.2f), A);
 }

@@ -8,7 +8,7 @@ internal static unsafe class Gl
     public const uint Triangles = 0x0004, UnsignedByte = 0x1401, UnsignedInt = 0x1405, Float = 0x1406;
     public const uint ColorBit = 0x4000, DepthBit = 0x0100;
     public const uint DepthTest = 0x0B71, CullFace = 0x0B44, Blend = 0x0BE2, Clockwise = 0x0900, CounterClockwise = 0x0901;
-    public const uint One = 1, SourceAlpha = 0x0302, OneMinusSourceAlpha = 0x0303;
+    public const uint One = 1, OneMinusSourceAlpha = 0x0303;
     public const uint ArrayBuffer = 0x8892, ElementBuffer = 0x8893, StreamDraw = 0x88E0, StaticDraw = 0x88E4;
     public const uint VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82;
     public const uint Texture2D = 0x0DE1, Texture0 = 0x84C0, MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
@@ -109,6 +109,8 @@ internal static unsafe class Gl
         (delegate* unmanaged<uint, void>)Find("glActiveTexture");
     public static readonly delegate* unmanaged<uint, uint, void> BindTexture =
         (delegate* unmanaged<uint, uint, void>)Find("glBindTexture");
+    public static readonly delegate* unmanaged<uint, void> GenerateMipmap =
+        (delegate* unmanaged<uint, void>)Find("glGenerateMipmap");
     public static readonly delegate* unmanaged<uint, uint, uint, void> TexParameteri =
         (delegate* unmanaged<uint, uint, uint, void>)Find("glTexParameteri");
     public static readonly delegate* unmanaged<uint, int, uint, int, int, int, uint, uint, void*, void> TexImage2D =
@@ -158,6 +160,7 @@ internal static unsafe class Gl
     {
         ActiveTexture(Texture0 + unit);
         BindTexture(Texture2D, texture);
+        ActiveTexture(Texture0);
     }
 
     private static nint Find(string name) =>

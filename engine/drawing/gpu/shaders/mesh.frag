@@ -1,0 +1,85 @@
+// Colours are linear until the last line.
+in vec3 position;
+in vec3 color;
+out vec4 result;
+
+uniform vec4 tint;
+uniform vec3 eye;
+uniform vec4 fog; // colour, density
+uniform float fogShare;
+uniform float _Highlight;
+uniform float _Glow;
+
+const vec3 highlightColor = vec3(1.0, 0.62, 0.12);
+const vec3 glowColor = vec3(1.6, 0.25, 0.03);
+
+#ifdef TEXTURED
+in vec2 uv;
+uniform sampler2D picture;
+#endif
+
+#ifdef LIT
+in vec3 normal;
+uniform vec3 skyLight, groundLight, keyLight, towardsKey;
+uniform int lightCount;
+uniform vec4 lights[8]; // in pairs: position and 1 / range squared, then colour
+
+#ifdef SHADOWS
+uniform mat4 worldToFixedMap, worldToMovingMap;
+uniform sampler2DShadow fixedMap, movingMap;
+
+// The rim of a map is never drawn into, so everything beyond it is lit.
+float lightIn(sampler2DShadow map, mat4 worldToMap, vec4 at)
+{
+    vec3 p = (worldToMap * at).xyz;
+#ifdef SOFT_SHADOWS
+    vec2 d = vec2(0.9, 0.35) / vec2(textureSize(map, 0));
+    return 0.25 * (texture(map, p + vec3(d.x, d.y, 0.0)) + texture(map, p + vec3(-d.y, d.x, 0.0))
+        + texture(map, p - vec3(d.x, d.y, 0.0)) + texture(map, p - vec3(-d.y, d.x, 0.0)));
+#else
+    return texture(map, p);
+#endif
+}
+#endif
+
+vec3 lightAt(vec3 n)
+{
+    float facing = max(dot(n, towardsKey), 0.0);
+#ifdef SHADOWS
+    vec4 lifted = vec4(position + n * 0.06 + towardsKey * 0.03, 1.0);
+    facing *= min(lightIn(fixedMap, worldToFixedMap, lifted), lightIn(movingMap, worldToMovingMap, lifted));
+#endif
+    vec3 light = mix(groundLight, skyLight, n.y * 0.5 + 0.5) + keyLight * facing;
+#ifdef POINT_LIGHTS
+    for (int i = 0; i < lightCount; i++)
+    {
+        vec3 way = lights[2 * i].xyz - position;
+        float squared = dot(way, way) + 1e-6;
+        float reach = max(1.0 - squared * lights[2 * i].w, 0.0);
+        light += lights[2 * i + 1].rgb * reach * reach * (0.35 + 0.65 * max(dot(n, way) * inversesqrt(squared), 0.0));
+    }
+#endif
+    return light;
+}
+#endif
+
+void main()
+{
+    vec4 c = vec4(color, 1.0) * tint;
+#ifdef TEXTURED
+    vec4 texel = texture(picture, uv);
+    c.rgb *= pow(texel.rgb, vec3(2.2));
+#endif
+#ifdef LIT
+    c.rgb *= lightAt(normalize(normal));
+#endif
+    c.rgb += (c.rgb * 0.35 + highlightColor * 0.1) * _Highlight + glowColor * _Glow;
+
+    float depth = distance(eye, position) * fog.w;
+    float clear = 1.0 / (1.0 + depth * (1.0 + depth * 0.6)); // near enough to exp(-depth), and much cheaper in software
+    c.rgb = mix(c.rgb, fog.rgb, (1.0 - clear) * fogShare) * 1.15;
+    c.rgb /= 1.0 + max(max(c.r, c.g), c.b) * 0.12;
+
+    vec3 root = sqrt(min(c.rgb, 1.0));
+    result = vec4(root * (1.25 - 0.25 * sqrt(root)), 1.0) * c.a; // likewise for a gamma of 2.2
+}

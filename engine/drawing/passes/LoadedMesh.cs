@@ -1,0 +1,77 @@
+namespace Vantrel.Engine;
+
+/// <summary>A mesh that is ready to be drawn. Skinning and the choice of triangles happen here, where software rendering is slow at both.</summary>
+internal sealed class LoadedMesh : IDisposable
+{
+    private const float k_ShadowDetail = 0.11f; // metres
+
+    private static Vertex[] s_Bent = [];
+    private static int[] s_Chosen = [];
+
+    private readonly Mesh m_Mesh;
+    private readonly TriangleBuffer m_Buffer = new();
+    private readonly int[] m_PartStarts;
+    private bool m_HoldsAllIndices;
+
+    public LoadedMesh(Mesh mesh)
+    {
+        m_Mesh = mesh;
+        m_PartStarts = [.. Enumerable.Range(0, mesh.Parts.Length + 1).Select(count => mesh.Parts.Take(count).Sum(part => part.Indices.Length))];
+        m_Buffer.SetVertices(mesh.Vertices, Gl.StaticDraw);
+    }
+
+    public int LastFrame { get; set; }
+
+    /// <summary>What stands in for a skinned mesh in the shadow pass.</summary>
+    public Mesh ShadowShape => field ??= CoarseMesh.Of(m_Mesh, k_ShadowDetail);
+
+    /// <summary>Takes on the view's pose and gives the matrix that leads from its vertices into the world.</summary>
+    public Matrix4x4 Place(MeshView view)
+    {
+        if (m_Mesh.Skin is null)
+            return view.Transform.LocalToWorld;
+        var bent = AtLeast(ref s_Bent, m_Mesh.Vertices.Length);
+        view.Bend(m_Mesh, bent);
+        m_Buffer.SetVertices(bent, Gl.StreamDraw);
+        return Matrix4x4.Identity;
+    }
+
+    public void DrawWhole() => DrawParts(0, m_Mesh.Parts.Length);
+
+    public void DrawPart(int slot) => DrawParts(slot, slot + 1);
+
+    /// <summary>Like <see cref="DrawPart"/>, but of a large mesh only what can be seen.</summary>
+    public void DrawVisible(int slot, Sight sight, in Matrix4x4 localToWorld)
+    {
+        if (m_Mesh.Chunks is not { } chunks)
+        {
+            DrawPart(slot);
+            return;
+        }
+
+        var chosen = AtLeast(ref s_Chosen, m_Mesh.Parts[slot].Indices.Length);
+        int count = chunks[slot].Select(sight, localToWorld, chosen);
+        if (count == 0)
+            return;
+        m_HoldsAllIndices = false;
+        m_Buffer.SetIndices(chosen[..count], Gl.StreamDraw);
+        m_Buffer.Draw(0, count);
+    }
+
+    public void Dispose() => m_Buffer.Dispose();
+
+    private static Span<T> AtLeast<T>(ref T[] buffer, int length)
+    {
+        if (buffer.Length < length)
+            buffer = new T[length];
+        return buffer.AsSpan(0, length);
+    }
+
+    private void DrawParts(int first, int end)
+    {
+        if (!m_HoldsAllIndices)
+            m_Buffer.SetIndices([.. m_Mesh.Parts.SelectMany(part => part.Indices)], Gl.StaticDraw);
+        m_HoldsAllIndices = true;
+        m_Buffer.Draw(m_PartStarts[first], m_PartStarts[end] - m_PartStarts[first]);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Vantrel.Engine;
+
+/// <summary>Picks the point lights that reach a mesh best, in the form that the shader reads.</summary>
+internal static class NearestLights
+{
+    public const int Most = 4;
+
+    /// <summary>Writes two vectors for each light, and gives the number of lights.</summary>
+    public static int Pick(Bounds bounds, bool withBaked, Span<Vector4> packed)
+    {
+        Span<float> strengths = stackalloc float[Most];
+        strengths.Clear();
+        int count = 0;
+        foreach (var light in Stage.Lights)
+        {
+            if (light.IsBaked && !withBaked)
+                continue;
+            var at = light.Transform.Position;
+            float perSquaredRange = 1f / (light.Range * light.Range);
+            float reach = 1f - Vector3.DistanceSquared(at, Vector3.Clamp(at, bounds.Min, bounds.Max)) * perSquaredRange;
+
+            int weakest = 0;
+            for (int i = 1; i < Most; i++)
+                weakest = strengths[i] < strengths[weakest] ? i : weakest;
+            if (reach * light.Intensity <= strengths[weakest])
+                continue;
+            strengths[weakest] = reach * light.Intensity;
+            (packed[2 * weakest], packed[2 * weakest + 1]) = (new(at, perSquaredRange), light.Color.ToLinear() * light.Intensity);
+            count = Math.Max(count, weakest + 1);
+        }
+        return count;
+    }
+}
