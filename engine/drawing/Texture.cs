@@ -65,6 +65,9 @@ public sealed class Texture : Asset
     public static Texture? FromBytes(byte[] file, string name = "", bool repeats = false) =>
         Bitmap.Decode(file) is { } bitmap ? FromBitmap(bitmap, name, repeats) : null;
 
+    /// <summary>An empty one, for a camera to draw into.</summary>
+    public static Texture Blank(int width, int height) => FromBitmap(new(width, height, new byte[width * height * 4]));
+
     /// <summary>Takes the bitmap over; its alpha must not be premultiplied yet.</summary>
     public static Texture FromBitmap(Bitmap bitmap, string name = "", bool repeats = false) =>
         new(name, bitmap.Width, bitmap.Height, repeats, () => bitmap);
