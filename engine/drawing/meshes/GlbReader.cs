@@ -9,10 +9,10 @@ internal static class GlbReader
 {
     private static readonly Vector3 s_Mirror = new(-1f, 1f, 1f);
 
-    public static Model Read(string file)
+    public static ModelFile Read(string file)
     {
         var root = ModelRoot.Load(file, new ReadSettings { Validation = ValidationMode.Skip });
-        return new Model(
+        return new ModelFile(
             Path.GetFileNameWithoutExtension(file),
             [.. root.LogicalNodes.Select(ReadNode)],
             [.. root.LogicalAnimations.Select(ReadClip)]);

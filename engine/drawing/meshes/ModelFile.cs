@@ -3,23 +3,23 @@ using System.Collections.Concurrent;
 namespace Vantrel.Engine;
 
 /// <summary>The content of a GLB file: a tree of named nodes and bones, their meshes, and clips.</summary>
-public sealed class Model : Asset
+public sealed class ModelFile : Asset
 {
-    private static readonly ConcurrentDictionary<string, Lazy<Model>> s_Loaded = [];
+    private static readonly ConcurrentDictionary<string, Lazy<ModelFile>> s_Loaded = [];
 
     private readonly ModelNode[] m_Nodes;
     private readonly AnimationClip[] m_Clips;
 
-    internal Model(string name, ModelNode[] nodes, AnimationClip[] clips) => (Name, m_Nodes, m_Clips) = (name, nodes, clips);
+    internal ModelFile(string name, ModelNode[] nodes, AnimationClip[] clips) => (Name, m_Nodes, m_Clips) = (name, nodes, clips);
 
     /// <summary>The first mesh, which for a simple thing is all there is.</summary>
     public Mesh Mesh => m_Nodes.First(node => node.Mesh is not null).Mesh!;
 
     /// <summary>Reads a model such as "mission/weapons/rifle" once and keeps it. May be called from any thread.</summary>
-    public static Model Load(string name) => s_Loaded.GetOrAdd(name, key => new(() => Read(key))).Value;
+    public static ModelFile Load(string name) => s_Loaded.GetOrAdd(name, key => new(() => Read(key))).Value;
 
     /// <summary>Reads a model without keeping it, so that its memory is free again when its last user lets go.</summary>
-    public static Model Read(string name) => GlbReader.Read(Locate(name, ".glb"));
+    public static ModelFile Read(string name) => GlbReader.Read(Locate(name, ".glb"));
 
     public Mesh MeshOf(string node) =>
         m_Nodes.FirstOrDefault(known => known.Name == node)?.Mesh ?? throw new ArgumentException($"{Name} has no mesh '{node}'.");
