@@ -24,6 +24,7 @@ public sealed class World : IDisposable
         Quality.Reset();
         Scenes.Reset(scenes);
         Device.Reset();
+        Quality.Reset();
         Input.Reset();
         Audio.Reset();
         Preferences.Reset();

@@ -1,3 +1,4 @@
+using Vantrel.Shooter;
 using Vantrel.Workbench;
 
 namespace Vantrel;
@@ -24,6 +25,7 @@ internal static class Launcher
         DataFolder.Path = options.DataFolder ?? DataFolder.Conventional(k_Title);
 
         using var host = new Host(world, k_Title, icon: "pictures/logo-icon", options.Size);
+        ShooterStartUp.Run();
         Scenes.Load(first);
         host.Run();
         return 0;

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Vantrel.Shooter;
 
 namespace Vantrel.Workbench;
 
@@ -38,9 +39,10 @@ public partial class Driver : IDisposable
         }
     }
 
-    /// <summary>Loads a scene and runs its first frame.</summary>
+    /// <summary>Loads a scene as the program would, after starting its services, and runs the first frame.</summary>
     public void Load(string scene)
     {
+        ShooterStartUp.Run();
         Scenes.Load(scene);
         RunFrames(2);
     }
