@@ -22,6 +22,7 @@ public sealed class World : IDisposable
         ComponentIndex.Reset();
         Stage.Reset();
         Quality.Reset();
+        Physics.Reset();
         Scenes.Reset(scenes);
         Device.Reset();
         Quality.Reset();
@@ -49,10 +50,13 @@ public sealed class World : IDisposable
 
         while (Clock.NextStep())
         {
+            Physics.ShowPoses(1f);
             FrameHooks.RunSteps(Clock.StepTime);
+            Physics.Step(Clock.StepTime);
             Routines.Resume(RoutinePhase.Step);
         }
 
+        Physics.ShowPoses(Clock.StepFraction);
         FrameHooks.RunFirstFrames();
         FrameHooks.RunFrames(Clock.FrameTime);
         Routines.Resume(RoutinePhase.Frame);

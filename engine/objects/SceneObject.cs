@@ -50,6 +50,7 @@ public sealed class SceneObject : SceneElement
         {
             ArgumentOutOfRangeException.ThrowIfGreaterThan((uint)value, 31u, nameof(Layer));
             m_Layer = value;
+            Transform.TellPhysics();
         }
     }
 

@@ -70,6 +70,8 @@ public partial class Transform
         copy.Parent = null;
         copy.m_Children = [];
         copy.m_Stale = true;
+        copy.m_Watchers = null;
+        copy.OwnBody = null;
         copy.IsDestroyed = false;
         return copy;
     }

@@ -137,6 +137,7 @@ public partial class Transform : SceneElement
         if (m_Stale)
             return;
         m_Stale = true;
+        TellPhysics();
         foreach (var child in m_Children)
             child.MarkStale();
     }

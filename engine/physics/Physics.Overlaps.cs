@@ -1,0 +1,77 @@
+namespace Vantrel.Engine;
+
+// The overlap queries fill in each collider once, as many as fit, and return their number. A mesh is a surface with no inside.
+public static partial class Physics
+{
+    public static int OverlapSphere(
+        Vector3 center, float radius, Span<Collider> found, int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global) =>
+        Overlap(Convex.Sphere(center, radius), found, new(layers, triggers));
+
+    public static int OverlapCapsule(
+        Vector3 end1, Vector3 end2, float radius, Span<Collider> found,
+        int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global) =>
+        Overlap(Capsule(end1, end2, radius), found, new(layers, triggers));
+
+    public static int OverlapBox(
+        Vector3 center, Vector3 halfSize, Quaternion rotation, Span<Collider> found,
+        int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global) =>
+        Overlap(Convex.RoundedBox(center, halfSize, rotation), found, new(layers, triggers));
+
+    public static bool AnyInSphere(
+        Vector3 center, float radius, int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global, Transform? ignore = null) =>
+        Any(Convex.Sphere(center, radius), new(layers, triggers, ignore));
+
+    public static bool AnyInCapsule(
+        Vector3 end1, Vector3 end2, float radius,
+        int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global, Transform? ignore = null) =>
+        Any(Capsule(end1, end2, radius), new(layers, triggers, ignore));
+
+    public static bool AnyInBox(
+        Vector3 center, Vector3 halfSize, Quaternion rotation,
+        int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global, Transform? ignore = null) =>
+        Any(Convex.RoundedBox(center, halfSize, rotation), new(layers, triggers, ignore));
+
+    /// <summary>
+    /// The direction and distance that free one collider from another if their objects stood at the given poses.
+    /// False when they would not overlap. Of a mesh, which must be switched on, the deepest triangle counts.
+    /// </summary>
+    public static bool Penetration(
+        Collider collider, Vector3 position, Quaternion rotation, Collider obstacle, Vector3 obstaclePosition, Quaternion obstacleRotation,
+        out Vector3 direction, out float depth)
+    {
+        Gap gap = default;
+        if (collider is SolidCollider solid)
+        {
+            gap = obstacle.DeepestGap(solid.ShapeAt(position, rotation), obstaclePosition, obstacleRotation);
+        }
+        else if (obstacle is SolidCollider solidObstacle)
+        {
+            gap = collider.DeepestGap(solidObstacle.ShapeAt(obstaclePosition, obstacleRotation), position, rotation);
+            gap = gap with { Normal = -gap.Normal };
+        }
+
+        bool overlap = gap.Width < 0;
+        (direction, depth) = overlap ? ((Vector3)gap.Normal, (float)-gap.Width) : default;
+        return overlap;
+    }
+
+    private static bool Any(in Convex shape, in QueryFilter filter)
+    {
+        Collider first = null!;
+        return Overlap(shape, new Span<Collider>(ref first), filter) > 0;
+    }
+
+    private static int Overlap(in Convex shape, Span<Collider> found, in QueryFilter filter)
+    {
+        var walk = new TreeWalk(FreshTree, shape);
+        int count = 0;
+        while (count < found.Length && walk.Next(0f, out var piece))
+        {
+            bool isNew = filter.Sees(piece.Collider) && (piece.Triangle < 0 || !found[..count].Contains(piece.Collider));
+            if (isNew && Gjk.Overlap(shape, piece.InWorld()))
+                found[count++] = piece.Collider;
+        }
+
+        return count;
+    }
+}

@@ -1,0 +1,35 @@
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Vantrel.Engine;
+
+/// <summary>A box, sphere, capsule or hull in the simulation.</summary>
+internal sealed class ConvexPiece(Collider collider) : RigidBodyShape, IColliderPiece
+{
+    /// <summary>Relative to the body's centre of mass, with the scale worked in.</summary>
+    public Convex Shape;
+
+    public Collider Collider => collider;
+
+    public int Triangle => -1;
+
+    public Convex InWorld() => Shape.Placed(RigidBody.Position.ToVector(), RigidBody.Orientation.ToQuaternion());
+
+    public override void SupportMap(in JVector direction, out JVector result)
+    {
+        Double3 towards = direction.ToVector();
+        var point = Shape.Support(towards);
+        if (Shape.Radius > 0 && towards != default)
+            point += towards * (Shape.Radius / towards.Length);
+
+        result = ((Vector3)point).ToJitter();
+    }
+
+    public override void GetCenter(out JVector point) => point = ((Vector3)Shape.Center).ToJitter();
+
+    public override void CalculateBoundingBox(in JQuaternion orientation, in JVector position, out JBoundingBox box)
+    {
+        var (min, max) = Shape.Placed(position.ToVector(), orientation.ToQuaternion()).Corners();
+        box = new JBoundingBox(min.ToJitter(), max.ToJitter());
+    }
+}
