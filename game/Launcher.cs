@@ -26,6 +26,7 @@ internal static class Launcher
 
         using var host = new Host(world, k_Title, icon: "pictures/logo-icon", options.Size);
         ShooterStartUp.Run();
+        Scenes.Entered.Add(scene => Log.Info($"Entered {scene.Name}"));
         Scenes.Load(first);
         host.Run();
         return 0;

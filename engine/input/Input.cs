@@ -74,7 +74,7 @@ public static class Input
     public static void ReleaseAll() => State.ReleaseAll();
 
     /// <summary>A text field says here that it has the caret, so that the system composes text and may show its keyboard.</summary>
-    internal static void ExpectText(bool expected) => Window.Current?.ExpectText(expected);
+    public static void ExpectText(bool expected) => Window.Current?.ExpectText(expected);
 
     internal static void Sample(float dt) => State.Sample(dt);
 

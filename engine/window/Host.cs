@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL_EventType;
@@ -8,6 +9,7 @@ namespace Vantrel.Engine;
 /// <summary>Runs a world in real time, with a window, the player's input and a sound device.</summary>
 public sealed class Host : IDisposable
 {
+    private const float k_StartFrameTime = 1f / 60f;
     private const int k_PausedWaitMilliseconds = 250;
 
     private readonly World m_World;
@@ -34,8 +36,11 @@ public sealed class Host : IDisposable
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInOrder);
         Action draw = Draw;
 
-        // The first scene comes in at the end of a frame, and the time that it takes is no game time.
-        m_World.RunFrame(0f);
+        // The first scene comes in at the end of a frame, and the time until it is first seen is no game time.
+        m_World.RunFrame(k_StartFrameTime);
+        m_World.RunFrame(k_StartFrameTime, draw);
+        m_Window.Present();
+        Log.Info($"First picture after {SecondsSinceStart():F2} s");
         m_Pacer.SkipPause();
         while (!Device.QuitRequested)
         {
@@ -61,6 +66,12 @@ public sealed class Host : IDisposable
     {
         signal.Cancel = !Device.QuitRequested; // a second signal ends a game that hangs
         Device.Quit();
+    }
+
+    private static double SecondsSinceStart()
+    {
+        using var process = Process.GetCurrentProcess();
+        return (DateTime.UtcNow - process.StartTime.ToUniversalTime()).TotalSeconds;
     }
 
     private static void Draw() => Renderer.Draw(Device.Width, Device.Height);

@@ -5,5 +5,6 @@ public static class WorkbenchScenes
 {
     public static readonly SceneDefinition[] All =
     [
+        new("InputLog", InputLog.Scene),
     ];
 }

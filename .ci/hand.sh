@@ -1,0 +1,60 @@
+# Plays the built game from outside, on the X display that is set. Places are pixels of a 1920 x 1080 picture from its top left.
+
+out=artifacts/window
+mkdir -p "$out"
+openbox >/dev/null 2>&1 &
+trap 'kill $(jobs -p) 2>/dev/null || true' EXIT
+
+fail() {
+    echo "FAILED: $*"
+    tail -n 30 "$log"
+    exit 1
+}
+
+# start NAME [ARGUMENT...]: runs with the same name share a data folder, which is empty at first.
+start() {
+    echo "In a window: $*"
+    log=$out/$1.log
+    seen=0
+    : >"$log"
+    SDL_AUDIO_DRIVER=${SDL_AUDIO_DRIVER:-dummy} timeout -k 5 300 dotnet game/bin/Release/net10.0/Vantrel.dll \
+        --log --size 1280x720 --data "$out/$1" "${@:2}" >>"$log" 2>&1 &
+    game=$!
+    expect "First picture"
+    grep "First picture" "$log"
+    seen=0
+    window=$(timeout 30 xdotool search --sync --onlyvisible --name '^Vantrel$') || fail "there is no window"
+    timeout 30 xdotool windowactivate --sync "$window"
+}
+
+# expect TEXT: waits for a line of the log that comes after the one expected last.
+expect() {
+    local found
+    for _ in {1..600}; do
+        found=$(awk -v seen="$seen" -v text="$1" 'NR > seen && index($0, text) { print NR; exit }' "$log")
+        [[ -z $found ]] || { seen=$found; return; }
+        kill -0 "$game" 2>/dev/null || grep -qF "$1" "$log" || fail "the game ended before it logged: $1"
+        sleep 0.1
+    done
+    fail "the game never logged: $1"
+}
+
+# click X Y [SECONDS]: clicks, then gives the screen time to answer.
+click() {
+    xdotool mousemove --window "$window" $(($1 * 2 / 3)) $(($2 * 2 / 3)) click 1
+    sleep "${3:-0.5}"
+}
+
+press() { xdotool key "$@"; }
+
+picture() {
+    import -window "$window" "$out/$1.png"
+    (($(identify -format %k "$out/$1.png") > 1)) || fail "the picture $1 is blank"
+}
+
+# Closes the window as a player would. The game must end with code 0, having logged no error.
+close() {
+    press alt+F4
+    wait "$game" || fail "the exit code is $?"
+    ! grep -A 12 '^\[Error\]' "$log" || fail "errors were logged"
+}

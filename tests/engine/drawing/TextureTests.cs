@@ -1,0 +1,39 @@
+namespace Vantrel.Tests;
+
+public sealed class TextureTests
+{
+    [Theory]
+    [InlineData("backgrounds/home", ".jpg")]
+    [InlineData("cards/1S", ".png")]
+    public void KnowsItsSizeWithoutDecoding(string name, string ending)
+    {
+        var texture = Texture.Load(name);
+        var decoded = Bitmap.Decode(File.ReadAllBytes(Asset.Locate(name, ending)))!;
+
+        Assert.Equal((decoded.Width, decoded.Height), (texture.Width, texture.Height));
+        Assert.False(decoded.IsBlank);
+        Assert.Same(texture, Texture.Load(name));
+    }
+
+    [Fact]
+    public void APictureSurvivesBeingAFileAndIsPremultipliedOnRequest()
+    {
+        byte[] pixels = [200, 100, 50, 255, 200, 100, 50, 51];
+
+        var bitmap = Bitmap.Decode(new Bitmap(1, 2, pixels).ToPng())!;
+        Assert.Equal(pixels, bitmap.Bytes);
+
+        bitmap.Premultiply();
+        Assert.Equal([200, 100, 50, 255, 40, 20, 10, 51], bitmap.Bytes);
+    }
+
+    [Fact]
+    public void ADownloadThatIsNoSensiblePictureGivesNone()
+    {
+        byte[] png = new Bitmap(1, 1, [1, 2, 3, 4]).ToPng();
+        byte[] tooWide = new Bitmap(9000, 1, new byte[9000 * 4]).ToPng();
+
+        Assert.NotNull(Texture.FromBytes(png));
+        Assert.All<byte[]>([[], [.. "Not found"u8], [0xFF, 0xD8, 0xFF], png[..30], tooWide], file => Assert.Null(Texture.FromBytes(file)));
+    }
+}

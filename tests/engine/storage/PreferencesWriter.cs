@@ -1,0 +1,21 @@
+namespace Vantrel.Tests;
+
+/// <summary>The program that the power-cut test kills: it saves ever higher rounds, and prints each one that was flushed.</summary>
+internal static class PreferencesWriter
+{
+    // Long, so that a kill is likely to come in the middle of a write.
+    public static string TextOf(int round) => new((char)('a' + round % 26), 300_000);
+
+    private static void Main(string[] args)
+    {
+        DataFolder.Path = args[0];
+        int first = Preferences.GetInt("round") + 1;
+        for (int round = first; round < first + 10_000; round++)
+        {
+            Preferences.SetInt("round", round);
+            Preferences.SetText("text", TextOf(round));
+            Preferences.Flush();
+            Console.WriteLine(round);
+        }
+    }
+}
