@@ -8,6 +8,7 @@ namespace Vantrel.Engine;
 internal sealed unsafe class WindowInput(Window window)
 {
     private readonly Dictionary<SDL_JoystickID, Gamepad> m_Pads = [];
+    private readonly ClickEchoes? m_Echoes = SDL_GetCurrentVideoDriver() == "x11" ? new() : null;
 
     public void Pass(in SDL_Event e)
     {
@@ -23,8 +24,7 @@ internal sealed unsafe class WindowInput(Window window)
                 InputFeed.MoveMouse(ToPixels(e.motion.x, e.motion.y), new(e.motion.xrel, -e.motion.yrel));
                 break;
             case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP:
-                InputFeed.MoveMouseTo(ToPixels(e.button.x, e.button.y));
-                SetKey(SystemKeys.Of(e.button.Button), e.button.down);
+                PassButton(e.button);
                 break;
             case SDL_EVENT_MOUSE_WHEEL:
                 InputFeed.TurnWheel(e.wheel.y, e.wheel.x);
@@ -73,6 +73,16 @@ internal sealed unsafe class WindowInput(Window window)
         if (key != Key.None)
         {
             (pressed ? (Action<Key>)InputFeed.KeyDown : InputFeed.KeyUp)(key);
+        }
+    }
+
+    private void PassButton(SDL_MouseButtonEvent e)
+    {
+        var button = SystemKeys.Of(e.Button);
+        if (m_Echoes?.IsEcho(button, e.down, TimeSpan.FromMicroseconds(e.timestamp / 1e3)) != true)
+        {
+            InputFeed.MoveMouseTo(ToPixels(e.x, e.y));
+            SetKey(button, e.down);
         }
     }
 
