@@ -29,6 +29,7 @@ public sealed class World : IDisposable
         Input.Reset();
         Audio.Reset();
         Preferences.Reset();
+        Web.Reset();
     }
 
     /// <summary>

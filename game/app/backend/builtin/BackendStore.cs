@@ -1,0 +1,59 @@
+namespace Vantrel.App;
+
+/// <summary>All that the built-in backend knows, and the JSON file that holds it.</summary>
+internal sealed class BackendStore
+{
+    public List<BackendPlayer> players = [];
+    public List<FeedbackPayload> feedback = [];
+    public List<GiftsPayload> gifts = [];
+    public int lastGiftId;
+
+    private string m_File = "";
+
+    /// <summary>A file that cannot be read is kept aside, and the backend starts empty.</summary>
+    public static BackendStore Load(string file)
+    {
+        BackendStore? store = null;
+        try
+        {
+            if (File.Exists(file) && !Json.TryRead(File.ReadAllText(file), out store))
+            {
+                Log.Warning("The built-in backend's file is damaged; it is kept aside.");
+                File.Move(file, file + ".damaged", overwrite: true);
+            }
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The built-in backend's file cannot be read: {failure.Message}");
+        }
+
+        store ??= new();
+        store.m_File = file;
+        return store;
+    }
+
+    public bool Save()
+    {
+        try
+        {
+            SafeFile.Write(m_File, Json.Write(this, indented: true));
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return false; // the client is told
+        }
+    }
+
+    public BackendPlayer? Find(string id) => players.Find(player => player.id == id.AsLong());
+
+    public BackendPlayer AddPlayer(UserSession session)
+    {
+        const long k_FirstId = 1001; // so that "Guest" and the id looks like the name the player had before
+        players.Add(new() { id = players.Count == 0 ? k_FirstId : players.Max(player => player.id) + 1, session = session });
+        return players[^1];
+    }
+
+    public List<BackendPlayer> Ranked(Func<UserSession, string> score) =>
+        [.. players.OrderByDescending(player => score(player.session).AsLong() ?? 0)];
+}

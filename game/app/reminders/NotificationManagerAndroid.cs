@@ -1,0 +1,73 @@
+namespace Vantrel.App;
+
+/// <summary>Keeps one reminder scheduled for the evening, unless the player has switched reminders off.</summary>
+public sealed class NotificationManagerAndroid : Component
+{
+    private const string k_ReminderChannel = "Quellan_notification";
+    private const string k_CustomChannel = "Quellan_notification1";
+
+    private static readonly string[] NotificationMsg =
+    [
+        "There are some terrorist in building your duty calls you to save hostages.",
+        "There has been a  terror attack kill the terrorist and save hostages",
+        "There is terrorist attack You are being called for the mission",
+        "Terrorist attack Neutralize the threat , save hostages",
+    ];
+
+    public static NotificationManagerAndroid Instance = null!;
+
+    internal int HR = 19;
+    internal int Min = 10;
+
+    private NotificationSchedule m_Schedule = null!;
+    private bool isNotificationEnabled = true;
+
+    /// <summary>Replaces all that is scheduled or shown with the next reminder.</summary>
+    public void SendNotificationAndroid()
+    {
+        CancleNotification();
+        Schedule(k_ReminderChannel, "Drevask", Chance.Pick(NotificationMsg), HR, Min);
+    }
+
+    public void RescheduleAllNotification() => SendNotificationAndroid();
+
+    /// <summary>Schedules one more notification beside the reminder.</summary>
+    public void SendCustomeNotification(int Hour, int MIN, string NotificationMessage) =>
+        Schedule(k_CustomChannel, "Quellan Live", NotificationMessage, Hour, MIN);
+
+    public void CancleNotification()
+    {
+        m_Schedule.CancelScheduled();
+        m_Schedule.RemoveShown();
+    }
+
+    /// <summary>Called when the profile says that reminders are off.</summary>
+    public void CheckPlayerNotificationStatus()
+    {
+        isNotificationEnabled = false;
+        m_Schedule.CancelScheduled();
+    }
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        m_Schedule = Require<NotificationSchedule>();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (isNotificationEnabled)
+        {
+            SendNotificationAndroid();
+        }
+    }
+
+    private void Schedule(string channel, string title, string text, int hour, int minute)
+    {
+        var now = Clock.Now;
+        var today = now.Date.AddHours(hour).AddMinutes(minute);
+        var time = now > today ? today.AddDays(1) : today;
+        Log.Info($"Notification time {time}");
+        m_Schedule.Add(new() { channel = channel, title = title, text = text, time = time });
+    }
+}

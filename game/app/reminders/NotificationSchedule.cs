@@ -1,0 +1,85 @@
+namespace Vantrel.App;
+
+/// <summary>
+/// The notifications that are still to come. They are kept on disk and shown while the game runs: by the desktop where it
+/// has a service for that, else as a toast.
+/// </summary>
+public sealed class NotificationSchedule : Component
+{
+    private const string k_Key = "scheduledNotifications";
+    private const float k_ToastTime = 6f;
+
+    private readonly List<Notification> m_Waiting = [];
+    private readonly List<Task<uint?>> m_OnDesktop = [];
+
+    public IReadOnlyList<Notification> Waiting => m_Waiting;
+
+    public void Add(Notification notification)
+    {
+        m_Waiting.Add(notification);
+        Save();
+    }
+
+    public void CancelScheduled()
+    {
+        m_Waiting.Clear();
+        Save();
+    }
+
+    public void RemoveShown()
+    {
+        m_OnDesktop.ForEach(shown => _ = DesktopNotices.Close(shown));
+        m_OnDesktop.Clear();
+    }
+
+    protected override void OnCreated()
+    {
+        Json.TryRead<Stored>(Preferences.GetText(k_Key), out var stored);
+        m_Waiting.AddRange(stored?.notifications.OfType<Notification>() ?? []);
+        StartRoutine(ShowWhenDue());
+    }
+
+    private static IEnumerator<Wait> ToastUnless(Task<uint?> onDesktop, Notification notification)
+    {
+        yield return Wait.For(onDesktop);
+        if (onDesktop.Result == null && GeneralFX.instance.Exists())
+        {
+            Log.Info($"{notification.title}: {notification.text} ({k_ToastTime} s)");
+        }
+    }
+
+    private IEnumerator<Wait> ShowWhenDue()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(1f);
+            if (m_Waiting.Find(static notification => notification.time <= Clock.Now) is { } due)
+            {
+                m_Waiting.Remove(due);
+                Save();
+                m_OnDesktop.Add(DesktopNotices.Show(due.title, due.text));
+                yield return Wait.For(ToastUnless(m_OnDesktop[^1], due));
+            }
+        }
+    }
+
+    private void Save()
+    {
+        Preferences.SetText(k_Key, Json.Write(new Stored { notifications = m_Waiting }));
+        Preferences.Flush();
+    }
+
+    /// <summary>One notification, due at a local time.</summary>
+    public sealed class Notification
+    {
+        public string channel = "";
+        public string title = "";
+        public string text = "";
+        public DateTime time;
+    }
+
+    private sealed class Stored
+    {
+        public List<Notification> notifications = [];
+    }
+}

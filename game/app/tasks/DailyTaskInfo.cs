@@ -1,0 +1,39 @@
+namespace Vantrel.App;
+
+/// <summary>One task of the day. Saved as JSON, so names and order are fixed.</summary>
+public sealed class DailyTaskInfo
+{
+    // The kinds of task: values of KEYNo.
+    public const int k_Login = 0;
+    public const int k_MysteryGift = 1;
+    public const int k_Level = 2;
+    public const int k_Balance = 3;
+    public const int k_Table = 4;
+
+    public string TaskName = "";
+    public long RewadAmt; // the prize in chips
+    public long fromValue; // progress
+    public long ToValue; // target
+    public long MovesMade;
+    public long MovesUpto;
+    public int KEYNo = -1;
+    public GameMode Mode = GameMode.both;
+    public TaskSate State;
+
+    public enum GameMode
+    {
+        multiplayer,
+        singleplayer,
+        both,
+    }
+
+    public enum TaskSate
+    {
+        InComplete,
+        Complete,
+        Collected,
+    }
+
+    /// <summary>How much of the task is done, 0 to 1.</summary>
+    public float Fill => State != TaskSate.InComplete || fromValue >= ToValue ? 1f : (float)fromValue / ToValue;
+}

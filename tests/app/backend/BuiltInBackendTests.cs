@@ -1,0 +1,116 @@
+using Vantrel.App;
+
+namespace Vantrel.Tests;
+
+public sealed class BuiltInBackendTests : IDisposable
+{
+    private readonly TestWorld m_World = new();
+
+    public BuiltInBackendTests()
+    {
+        Web.PretendedNetwork = false; // it needs none
+        m_World.Boot();
+        m_World.Finish(Api.RigsterUser());
+    }
+
+    private static CoreWebAPI Api => CoreWebAPI.instance;
+
+    public void Dispose() => m_World.Dispose();
+
+    [Fact]
+    public void APlayerHasARankOnlyOnceThereIsAnother()
+    {
+        LocalPlayer.balance = 900;
+        m_World.Finish(Api.UpdateUserSeesion());
+        var alone = Board();
+        m_World.Finish(Api.RigsterUser());
+        LocalPlayer.balance = 80;
+        m_World.Finish(Api.UpdateUserSeesion());
+        var second = Board();
+
+        Assert.Equal(("0", 1), (alone.message, alone.payload.Count));
+        Assert.Equal("2", second.message);
+        Assert.Equal(["900", "80"], second.payload.Select(entry => entry.balance));
+        Assert.Equal(new DateTime(2026, 3, 2), second.timeleft.AsTime()); // the Monday before
+    }
+
+    [Fact]
+    public void RemembersThePlayerAndTheChatAcrossRuns()
+    {
+        var id = LocalPlayer.serverID;
+        m_World.Finish(Api.SubmitFeekback("More tables, please"));
+
+        using var next = m_World.KillAndRestart();
+        next.Boot();
+        next.Finish(Api.FeedbackAllMessage());
+
+        Assert.Equal([(id, "More tables, please", "1")], Api.chatlist.Select(line => (line.userid, line.message, line.messagetype)));
+    }
+
+    [Fact]
+    public void ItsIdIsKeptFromAConfiguredBackendAndComesBackAfterwards()
+    {
+        var id = LocalPlayer.serverID;
+
+        using var configured = m_World.KillAndRestart();
+        AppSettings.Current.BackendAddress = "http://127.0.0.1:1/";
+        configured.Boot();
+        Assert.Equal("", LocalPlayer.serverID);
+        LocalPlayer.Register(77);
+
+        using var builtIn = configured.KillAndRestart();
+        builtIn.Boot();
+        Assert.Equal(id, LocalPlayer.serverID);
+    }
+
+    [Fact]
+    public void AfterItsFileIsDamagedThePlayerRegistersAnew()
+    {
+        File.WriteAllText(DataFolder.PathOf("backend.json"), "{\"players\":[");
+
+        using var next = m_World.KillAndRestart();
+        next.Boot();
+
+        Assert.Equal("", LocalPlayer.serverID);
+        Assert.True(File.Exists(DataFolder.PathOf("backend.json.damaged")));
+    }
+
+    [Fact]
+    public void AGiftWaitsForItsReceiverUntilItIsConsumed()
+    {
+        m_World.Finish(Api.SendFriendGift(new() { giftfrom = "a", giftto = "b/c", giftname = "500" }));
+        m_World.Finish(Api.SendFriendGift(new() { giftfrom = "a", giftto = "d", giftname = "600" }));
+        m_World.Finish(Api.GetReceivedGifts("b/c"));
+        var gift = Assert.Single(Api.RecievGift);
+
+        m_World.Finish(Api.ConsumeGift($"{gift.giftid}"));
+        m_World.Finish(Api.GetReceivedGifts("b/c"));
+
+        Assert.Equal("500", gift.giftname);
+        Assert.Empty(Api.RecievGift);
+    }
+
+    [Theory]
+    [InlineData("POST", "creategift", """{"giftfrom":"a","giftto":"b","giftname":"-5","gifttype":1}""")]
+    [InlineData("POST", "feedback", """{"userid":"999"}""")]
+    [InlineData("POST", "usercreate", "[1,2")]
+    [InlineData("PATCH", "usersession/..%2Fbackend.json", "{}")]
+    [InlineData("GET", "userfblogin/1/0", "")]
+    [InlineData("DELETE", "usersession/1001", "")]
+    public async Task RefusesWhatMakesNoSenseAndStoresNothing(string method, string path, string body)
+    {
+        var before = File.ReadAllText(DataFolder.PathOf("backend.json"));
+
+        var reply = await Web.SendJson(new(method), WebUrls.Production + path, body);
+
+        Assert.False(Json.Read<BackendReply>(reply.Text).success);
+        Assert.Equal(before, File.ReadAllText(DataFolder.PathOf("backend.json")));
+    }
+
+    private DashboardHeader Board()
+    {
+        DashboardHeader? board = null;
+        m_World.Finish(Api.UpdateDashboard(reply => board = reply));
+        return board!;
+    }
+}
