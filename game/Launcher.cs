@@ -1,4 +1,5 @@
 using Vantrel.Shooter;
+using Vantrel.App;
 using Vantrel.Workbench;
 
 namespace Vantrel;
@@ -22,7 +23,14 @@ internal static class Launcher
 
         using var world = new World(scenes, seed: Environment.TickCount);
         Log.KeptOn = options.KeepsLog;
-        DataFolder.Path = options.DataFolder ?? DataFolder.Conventional(k_Title);
+        DataFolder.Path = options.Profile is null
+            ? options.DataFolder ?? DataFolder.Conventional(k_Title)
+            : Directory.CreateTempSubdirectory("vantrel-").FullName; // a sample player must never replace a real one
+        AppSettings.Load(options.Settings);
+        if (options.Profile is not null)
+        {
+            SampleProfiles.Boot(options.Profile);
+        }
 
         using var host = new Host(world, k_Title, icon: "pictures/logo-icon", options.Size);
         ShooterStartUp.Run();

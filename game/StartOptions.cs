@@ -1,3 +1,5 @@
+using Vantrel.Workbench;
+
 namespace Vantrel;
 
 /// <summary>What the command line asks for.</summary>
@@ -6,6 +8,7 @@ internal sealed record StartOptions
     public const string Usage = """
         Usage: Vantrel [OPTION...]
           --scene NAME           start with this scene
+          --profile NAME         play as a sample player (beginner or rich), in a temporary data folder
           --data DIR             keep the player's files in this folder
           --size WxH             the window's or the shots' size in pixels
           --set NAME=VALUE       override a line of settings.ini
@@ -15,6 +18,8 @@ internal sealed record StartOptions
         """;
 
     public string? Scene { get; private init; }
+
+    public Action? Profile { get; private init; }
 
     public string? DataFolder { get; private init; }
 
@@ -47,6 +52,7 @@ internal sealed record StartOptions
     private StartOptions? With(string[] words) => words switch
     {
         ["--scene", var name] => this with { Scene = name },
+        ["--profile", var name] when SampleProfiles.Named(name) is { } profile => this with { Profile = profile },
         ["--data", var folder] => this with { DataFolder = folder },
         ["--size", var size] when size.Split('x') is [var w, var h] && Count(w) is { } width && Count(h) is { } height =>
             this with { Size = (width, height) },

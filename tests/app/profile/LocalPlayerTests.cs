@@ -144,7 +144,7 @@ public class LocalPlayerTests
         Assert.Equal([(2, 0f)], seen);
     }
 
-    private static object OtherValue(PropertyInfo property, int salt) => property.GetValue(null) switch
+    private static object? OtherValue(PropertyInfo property, int salt) => property.GetValue(null) switch
     {
         bool flag => !flag,
         int => 100 + salt,
