@@ -89,7 +89,7 @@ public sealed class PreferencesTests : IDisposable
     {
         for (int kill = 0; kill < 6; kill++)
         {
-            int flushed = await RunWriterAndKill(afterMilliseconds: Chance.Range(0, 30));
+            int flushed = await RunWriterAndKill(afterMilliseconds: Chance.Range(0, 60));
             Crash();
 
             int round = Preferences.GetInt("round");
@@ -106,9 +106,18 @@ public sealed class PreferencesTests : IDisposable
         start.RedirectStandardOutput = true;
         using var writer = Process.Start(start)!;
         string first = await writer.StandardOutput.ReadLineAsync() ?? throw new InvalidOperationException("The writer did not start.");
-        await Task.Delay(afterMilliseconds);
+
+        // Few kills would hit the moment in which a file is half written, so it is also watched until then.
+        var watch = Stopwatch.StartNew();
+        bool wasTorn = false;
+        while (watch.ElapsedMilliseconds < afterMilliseconds)
+        {
+            wasTorn |= new FileInfo(FilePath) is { Exists: true, Length: < PreferencesWriter.TextLength };
+        }
+
         writer.Kill();
         await writer.WaitForExitAsync();
+        Assert.False(wasTorn, "The file was seen half written.");
 
         string[] lines = $"{first}\n{await writer.StandardOutput.ReadToEndAsync()}".Split('\n');
         return int.Parse(lines[^2], CultureInfo.InvariantCulture); // the last line that was complete

@@ -4,7 +4,9 @@ namespace Vantrel.Tests;
 internal static class PreferencesWriter
 {
     // Long, so that a kill is likely to come in the middle of a write.
-    public static string TextOf(int round) => new((char)('a' + round % 26), 300_000);
+    public const int TextLength = 300_000;
+
+    public static string TextOf(int round) => new((char)('a' + round % 26), TextLength);
 
     private static void Main(string[] args)
     {
