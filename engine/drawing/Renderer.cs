@@ -7,15 +7,16 @@ internal static class Renderer
 {
     private static ScenePass? s_Scene; // made for the first camera: the card games need none
 
-    /// <summary>Draws into the surface that is bound, which need not be the window: a pass that binds another puts it back.</summary>
-    public static void Draw(int width, int height)
+    /// <summary>Draws into the window, or into the surface with this id. A pass that binds another puts it back.</summary>
+    public static void Draw(int width, int height, uint surface = 0)
     {
         Gpu.DeleteUnusedTextures();
+        Rlgl.EnableFramebuffer(surface);
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();
         if (Stage.Cameras.Count > 0)
             s_Scene ??= new();
-        s_Scene?.Draw(width, height);
+        s_Scene?.Draw(width, height, surface);
     }
 }

@@ -16,8 +16,7 @@ public sealed class Offscreen() : IDisposable
             m_Surface = DrawSurface.Picture(Device.Width, Device.Height, samples: 0);
         }
 
-        m_Surface.Bind();
-        Renderer.Draw(m_Surface.Width, m_Surface.Height);
+        Renderer.Draw(m_Surface.Width, m_Surface.Height, m_Surface.Id);
         Gpu.Finish();
     }
 

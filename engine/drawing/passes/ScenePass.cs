@@ -24,11 +24,9 @@ internal sealed unsafe class ScenePass
         m_Meshes = new(m_Cache, m_Shadows);
     }
 
-    /// <summary>Draws into the bound surface, and leaves OpenGL as the 2D drawing expects it.</summary>
-    public void Draw(int width, int height)
+    /// <summary>Draws into the surface with this id, and leaves OpenGL as the 2D drawing expects it.</summary>
+    public void Draw(int width, int height, uint window)
     {
-        int window;
-        Gl.GetIntegerv(Gl.DrawFramebufferBinding, &window);
         Gl.FrontFace(Gl.Clockwise);
         Gl.BlendFuncSeparate(Gl.One, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
 
@@ -46,12 +44,12 @@ internal sealed unsafe class ScenePass
             Prepare(main);
             var picture = m_Finish.BeginWindow(width, height);
             Paint(main);
-            m_Finish.ToWindow(picture, (uint)window, width, height);
+            m_Finish.ToWindow(picture, window, width, height);
         }
 
         m_Finish.EndFrame();
         m_Cache.EndFrame(keepsAny: Stage.Meshes.Count > 0);
-        Gl.BindFramebuffer(Gl.Framebuffer, (uint)window);
+        Gl.BindFramebuffer(Gl.Framebuffer, window);
         Gl.Viewport(0, 0, width, height);
         Gl.BindVertexArray(0);
         Gl.FrontFace(Gl.CounterClockwise);
