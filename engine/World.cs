@@ -30,6 +30,7 @@ public sealed class World : IDisposable
         Audio.Reset();
         Preferences.Reset();
         Web.Reset();
+        Ui.Reset();
     }
 
     /// <summary>
@@ -59,12 +60,14 @@ public sealed class World : IDisposable
 
         Physics.ShowPoses(Clock.StepFraction);
         FrameHooks.RunFirstFrames();
+        UiPointers.Dispatch();
         FrameHooks.RunFrames(Clock.FrameTime);
         Routines.Resume(RoutinePhase.Frame);
         FrameHooks.RunLates(Clock.FrameTime);
         Destruction.Run();
         Audio.Advance(realSeconds);
 
+        Ui.LayOutAll();
         draw?.Invoke();
         Routines.Resume(RoutinePhase.EndOfFrame);
         Scenes.RunLoads();

@@ -18,5 +18,6 @@ internal static class Renderer
         if (Stage.Cameras.Count > 0)
             s_Scene ??= new();
         s_Scene?.Draw(width, height, surface);
+        UiRenderer.Draw(width, height);
     }
 }

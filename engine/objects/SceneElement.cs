@@ -12,6 +12,9 @@ public abstract class SceneElement : ISceneElement
 
     public Transform Transform { get; internal set; } = null!;
 
+    /// <summary>The transform of a widget. Throws for an object that is not one.</summary>
+    public UiRect UiRect => Transform as UiRect ?? throw Lacks<UiRect>("");
+
     /// <summary>Prefer <see cref="Liveness.Exists{T}"/>, which also covers null and interfaces.</summary>
     public bool IsDestroyed { get; internal set; }
 

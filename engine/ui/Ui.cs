@@ -1,0 +1,71 @@
+namespace Vantrel.Engine;
+
+/// <summary>
+/// The screen as the UI sees it. Positions are canvas units from the bottom left corner, with y up. The canvas is the
+/// window scaled so that it is never narrower or lower than the reference.
+/// </summary>
+public static class Ui
+{
+    public static readonly Vector2 ReferenceSize = new(1920f, 1080f);
+
+    private static readonly List<UiCanvas> s_Canvases = [];
+
+    /// <summary>Window pixels for each canvas unit.</summary>
+    public static float Scale => MathF.Max(0.01f, MathF.Min(Device.Width / ReferenceSize.X, Device.Height / ReferenceSize.Y));
+
+    public static Vector2 Size => new Vector2(Device.Width, Device.Height) / Scale;
+
+    /// <summary>The control that was pressed last, until something else is.</summary>
+    public static SceneObject? Selected { get => field.OrNone(); set; }
+
+    /// <summary>From the lowest to the one on top.</summary>
+    internal static ListView<UiCanvas> Canvases => new(s_Canvases);
+
+    /// <summary>The topmost object that takes the pointer at a place of the canvas.</summary>
+    public static SceneObject? ObjectAt(Vector2 point)
+    {
+        for (var i = s_Canvases.Count - 1; i >= 0; i--)
+        {
+            if (HitTest.Topmost(s_Canvases[i], point) is { } hit)
+                return hit;
+        }
+        return null;
+    }
+
+    /// <summary>Arranges a tree now, for code that needs its sizes before the end of the frame.</summary>
+    public static void LayOut(SceneObject root)
+    {
+        foreach (var child in root.Transform.Children)
+        {
+            if (child.Object.Active)
+                LayOut(child.Object);
+        }
+        foreach (var component in root.Components)
+        {
+            if (component is ILayout layout && component.Enabled)
+                layout.Arrange();
+        }
+    }
+
+    internal static void LayOutAll()
+    {
+        foreach (var canvas in s_Canvases)
+        {
+            if (!canvas.IsOutermost)
+                continue;
+            canvas.CoverScreen();
+            LayOut(canvas.Object);
+        }
+    }
+
+    internal static void Show(UiCanvas canvas) => s_Canvases.Insert(s_Canvases.FindLastIndex(other => other.Order <= canvas.Order) + 1, canvas);
+
+    internal static void Hide(UiCanvas canvas) => s_Canvases.Remove(canvas);
+
+    internal static void Reset()
+    {
+        s_Canvases.Clear();
+        Selected = null;
+        UiPointers.Reset();
+    }
+}

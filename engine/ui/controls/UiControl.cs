@@ -1,0 +1,56 @@
+namespace Vantrel.Engine;
+
+/// <summary>A widget that the player works: it knows whether it may be used, and whether it is pointed at or held.</summary>
+public abstract class UiControl : Component, IPointerTarget
+{
+    [Transient] private int m_Hovering;
+    [Transient] private int m_Pressing;
+
+    /// <summary>When off it looks disabled and does nothing, but still keeps the pointer from what lies beneath.</summary>
+    public bool Interactable { get; set; } = true;
+
+    /// <summary>Interactable, and in no group that is not.</summary>
+    public bool IsUsable
+    {
+        get
+        {
+            for (var group = GetInParents<UiGroup>(); group != null; group = group.Transform.Parent?.GetInParents<UiGroup>())
+            {
+                if (!group.Interactable)
+                    return false;
+            }
+            return Interactable;
+        }
+    }
+
+    public bool IsHovered => m_Hovering > 0;
+
+    public bool IsPressed => m_Pressing > 0;
+
+    void IPointerTarget.OnPointerEntered(UiPointer pointer) => m_Hovering++;
+
+    void IPointerTarget.OnPointerLeft(UiPointer pointer) => m_Hovering = Math.Max(0, m_Hovering - 1);
+
+    void IPointerTarget.OnPointerDown(UiPointer pointer)
+    {
+        m_Pressing++;
+        if (IsUsable)
+            OnPressed(pointer);
+    }
+
+    void IPointerTarget.OnPointerUp(UiPointer pointer) => m_Pressing = Math.Max(0, m_Pressing - 1);
+
+    void IPointerTarget.OnClick(UiPointer pointer)
+    {
+        if (IsUsable)
+            OnClicked();
+    }
+
+    protected virtual void OnPressed(UiPointer pointer) { }
+
+    protected virtual void OnClicked() { }
+
+    /// <summary>One frame of a blend between 0 and 1 that takes real seconds to rise and to fall.</summary>
+    private protected static float Blend(float current, bool up, float riseTime, float fallTime) =>
+        Maths.MoveTowards(current, up ? 1f : 0f, Clock.UnscaledFrameTime / (up ? riseTime : fallTime));
+}

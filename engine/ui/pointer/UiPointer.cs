@@ -1,0 +1,110 @@
+namespace Vantrel.Engine;
+
+/// <summary>The mouse or one finger on its way over the UI. Positions are canvas units.</summary>
+[Transient]
+public sealed class UiPointer
+{
+    private SceneObject? m_Hovered;
+    private SceneObject? m_Pressed;
+    private IDragTarget? m_DragTarget;
+    private bool m_IsDragging;
+
+    internal UiPointer(int id, Vector2 position) => (Id, Position) = (id, position);
+
+    /// <summary><see cref="PointerEvent.Mouse"/>, or the id of a touch.</summary>
+    public int Id { get; }
+
+    public bool IsMouse => Id == PointerEvent.Mouse;
+
+    public Vector2 Position { get; private set; }
+
+    /// <summary>Since the event before.</summary>
+    public Vector2 Movement { get; private set; }
+
+    public Vector2 PressPosition { get; private set; }
+
+    internal bool IsOverUi => m_Hovered.Exists() || m_Pressed.Exists() || m_IsDragging;
+
+    internal void MoveTo(Vector2 position)
+    {
+        Movement = position - Position;
+        Position = position;
+        UpdateHover();
+        if (m_DragTarget is not Component { IsRunning: true } dragged || Movement == Vector2.Zero)
+            return;
+        if (!m_IsDragging && Vector2.Distance(Position, PressPosition) < m_DragTarget.DragThreshold)
+            return;
+        m_IsDragging = true;
+        if (dragged.Object != m_Pressed)
+            EndPress();
+        Guarded.Call(static pointer => pointer.m_DragTarget!.OnDrag(pointer), this, dragged);
+    }
+
+    /// <summary>Also needed for a pointer that stands still, because the widgets move and come and go.</summary>
+    internal void UpdateHover() => Hover(Ui.ObjectAt(Position));
+
+    internal void Press()
+    {
+        EndPress();
+        m_Pressed = m_Hovered;
+        m_DragTarget = m_Pressed?.GetInParents<IDragTarget>();
+        PressPosition = Position;
+        Ui.Selected = m_Pressed?.Get<UiControl>() is { IsUsable: true } ? m_Pressed : null;
+        Tell(m_Pressed, static (target, pointer) => target.OnPointerDown(pointer));
+    }
+
+    internal void Release()
+    {
+        var clicked = m_Pressed == m_Hovered ? m_Pressed : null;
+        EndPress();
+        EndDrag();
+        if (clicked is { IsActiveInScene: true })
+            Tell(clicked, static (target, pointer) => target.OnClick(pointer));
+    }
+
+    internal void TurnWheel(float notches)
+    {
+        if (m_Hovered?.GetInParents<IWheelTarget>() is { } target)
+            Guarded.Call(target.OnWheel, notches, target);
+    }
+
+    /// <summary>The finger has been lifted, or the mouse has left.</summary>
+    internal void Vanish()
+    {
+        EndPress();
+        EndDrag();
+        Hover(null);
+    }
+
+    private void Hover(SceneObject? target)
+    {
+        if (target == m_Hovered)
+            return;
+        Tell(m_Hovered, static (target, pointer) => target.OnPointerLeft(pointer));
+        m_Hovered = target;
+        Tell(m_Hovered, static (target, pointer) => target.OnPointerEntered(pointer));
+    }
+
+    private void EndPress()
+    {
+        Tell(m_Pressed, static (target, pointer) => target.OnPointerUp(pointer));
+        m_Pressed = null;
+    }
+
+    private void EndDrag()
+    {
+        if (m_IsDragging && m_DragTarget.Exists())
+            Guarded.Call(m_DragTarget.OnDragEnded, this, m_DragTarget);
+        (m_DragTarget, m_IsDragging) = (null, false);
+    }
+
+    // An object that was hidden under the pointer is still told that it is released, so that nothing stays held.
+    private void Tell(SceneObject? receiver, Action<IPointerTarget, UiPointer> message)
+    {
+        for (var i = 0; receiver.Exists() && i < receiver.Components.Count; i++)
+        {
+            if (receiver.Components[i] is IPointerTarget target and Component { Enabled: true })
+                Guarded.Call(static call => call.message(call.target, call.pointer), (message, target, pointer: this), target);
+        }
+    }
+}
