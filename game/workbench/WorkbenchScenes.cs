@@ -5,6 +5,7 @@ public static class WorkbenchScenes
 {
     public static readonly SceneDefinition[] All =
     [
+        new("Gallery", GalleryScene.Build),
         new("InputLog", InputLog.Scene),
     ];
 }
