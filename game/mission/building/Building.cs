@@ -1,0 +1,46 @@
+namespace Vantrel.Mission;
+
+/// <summary>Builds the tower from its floor plans: what can be seen of it here, what can be touched in the other file.</summary>
+public static partial class Building
+{
+    private const string k_City = "mission/building/city", k_Sky = "mission/building/sky";
+    private const float k_LampShare = 0.12f; // of a lamp's baked power; the ambient light holds the rest already
+
+    /// <summary>What can be read on worker threads before the building is made.</summary>
+    public static IEnumerable<Action> Preloads() =>
+    [
+        .. Enumerable.Range(0, FloorPlan.Count).Select(floor => (Action)(() => ModelFile.Load(FloorPlan.Of(floor).StructureModel))),
+        () => ModelFile.Load(k_City),
+        () => ModelFile.Load(k_Sky),
+    ];
+
+    /// <summary>The night outside the windows, and the light inside.</summary>
+    public static SceneObject Surroundings() =>
+        new("Surroundings", components: [new Lighting(), new FloorLighting()], children:
+        [
+            new("City", components: [Fixed(k_City)]),
+            new("Sky", components: [Fixed(k_Sky, Material.Backdrop)]),
+        ]);
+
+    /// <summary>Walls, floor, ceiling and stairs. They cast no shadow, or the ceiling would darken the room.</summary>
+    public static SceneObject Structure(FloorPlan plan) =>
+        new("Structure", children:
+        [
+            new("Mesh", new Vector3(0f, plan.Height, 0f), components: [Fixed(plan.StructureModel)]),
+            .. SightBlockers.Of(plan),
+        ]);
+
+    /// <summary>The furniture, still without its mesh, and the lamps that light whoever walks among it. Its pivot is on the floor.</summary>
+    public static SceneObject Decor(FloorPlan plan)
+    {
+        var pivot = new Vector3(0f, plan.Height, 0f);
+        return new("Decor", pivot, components: [new MeshView { IsFixed = true }], children: plan.Lights.Select(lamp =>
+            new SceneObject("Lamp", lamp.Position - pivot, components:
+            [
+                new PointLight { Color = Color.FromLinear(lamp.Colour), Intensity = lamp.Power * k_LampShare, Range = lamp.Range, IsBaked = true },
+            ])));
+    }
+
+    private static MeshView Fixed(string model, Material? material = null) =>
+        new() { Mesh = ModelFile.Load(model).Mesh, Material = material, IsFixed = true, CastsShadow = false };
+}

@@ -1,0 +1,36 @@
+namespace Vantrel.Workbench;
+
+/// <summary>The pictures of the hall.</summary>
+internal static class HallShots
+{
+    public static readonly Shot[] All =
+    [
+        new("hall", HallScene.Name, hall => hall.Run(1.2f)),
+        new("hall-firing", HallScene.Name, hall =>
+        {
+            Stand(new(3.5f, 0.02f, 0f), yaw: 45f);
+            for (int shot = 0; shot < 3; shot++)
+            {
+                hall.Run(0.15f);
+                InputFeed.MoveMouseBy(new(20f, 0f));
+                InputFeed.KeyDown(Key.MouseLeft);
+                InputFeed.KeyUp(Key.MouseLeft);
+                hall.RunFrames(2);
+            }
+        }),
+        new("hall-rifle-at-wall", HallScene.Name, _ => Stand(new(11.6f, 0.02f, 0f), yaw: 60f)),
+        new("hall-pool-and-door", HallScene.Name, _ => Stand(new(4f, 0.02f, -7.5f), yaw: 28f)),
+        Soldiers("low", level: 0),
+        Soldiers("medium", level: 1),
+        Soldiers("high", level: 2),
+    ];
+
+    private static Shot Soldiers(string quality, int level) => new("hall-soldiers-" + quality, HallScene.Name, hall =>
+    {
+        Quality.Level = level;
+        Stand(new(2.2f, 0.02f, -4.2f), yaw: -28f);
+        hall.Run(4f);
+    });
+
+    private static void Stand(Vector3 at, float yaw) => Scenes.FindFirst<HallWalker>()!.Transform.SetPose(at, Quaternion.FromAngles(0f, yaw, 0f));
+}
