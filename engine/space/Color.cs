@@ -3,6 +3,8 @@ namespace Vantrel.Engine;
 /// <summary>An sRGB colour with opacity, each from 0 to 1.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1f)
 {
+    private const float k_Gamma = 2.2f;
+
     public static Color White => new(1f, 1f, 1f);
 
     public static Color Black => new(0f, 0f, 0f);
@@ -11,6 +13,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
 
     /// <summary>As designers write it: <c>Color.Hex(0xE7C15A, 0.42f)</c>.</summary>
     public static Color Hex(uint rgb, float opacity = 1f) => new((byte)(rgb >> 16) / 255f, (byte)(rgb >> 8) / 255f, (byte)rgb / 255f, opacity);
+
+    public static Color FromLinear(Vector3 light) =>
+        new(MathF.Pow(light.X, 1f / k_Gamma), MathF.Pow(light.Y, 1f / k_Gamma), MathF.Pow(light.Z, 1f / k_Gamma));
 
     /// <summary>The share is clamped to 0 to 1.</summary>
     public static Color Lerp(Color from, Color to, float share)
@@ -26,5 +31,5 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
     public Vector4 ToVector() => new(R, G, B, A);
 
     /// <summary>In amounts of light, as vertex colours and lighting count.</summary>
-    public Vector4 ToLinear() => new(MathF.Pow(R, 2.2f), MathF.Pow(G, 2.2f), MathF.Pow(B, 2.2f), A);
+    public Vector4 ToLinear() => new(MathF.Pow(R, k_Gamma), MathF.Pow(G, k_Gamma), MathF.Pow(B, k_Gamma), A);
 }

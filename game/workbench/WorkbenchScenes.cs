@@ -7,5 +7,7 @@ public static class WorkbenchScenes
     [
         new("Gallery", GalleryScene.Build),
         new("InputLog", InputLog.Scene),
+        new(HallScene.Name, HallScene.Build),
+        new(TowerTour.Name, TowerTour.Build),
     ];
 }

@@ -41,7 +41,7 @@ internal sealed class HallRifle : Component
         if (Input.WentDown(Key.R))
             RequireInChildren<Animator>().SetTrigger(NameHash.Of("Reload"));
         if (Input.WentDown(Key.MouseLeft))
-            Start(Fire(RequireInParents<Camera>()));
+            StartRoutine(Fire(RequireInParents<Camera>()));
     }
 
     private static SceneObject Flash() =>

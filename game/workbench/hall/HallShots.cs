@@ -13,8 +13,7 @@ internal static class HallShots
             {
                 hall.Run(0.15f);
                 InputFeed.MoveMouseBy(new(20f, 0f));
-                InputFeed.KeyDown(Key.MouseLeft);
-                InputFeed.KeyUp(Key.MouseLeft);
+                InputFeed.Tap(Key.MouseLeft);
                 hall.RunFrames(2);
             }
         }),
