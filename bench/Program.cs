@@ -2,6 +2,7 @@ using Vantrel.Bench;
 
 (string Name, Action Run)[] benches =
 [
+    ("drawing", DrawingBench.Run),
     ("physics", PhysicsBench.Run),
     ("table-return", TableReturn.Run),
     ("video-poker-return", VideoPokerReturn.Run),

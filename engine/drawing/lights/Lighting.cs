@@ -4,16 +4,16 @@ namespace Vantrel.Engine;
 public sealed class Lighting : Component
 {
     /// <summary>Ambient light on faces that look up.</summary>
-    public Vector3 Sky = new(0.6f, 0.62f, 0.66f);
+    public Vector3 Sky = new(0.52f, 0.56f, 0.64f);
 
     /// <summary>Ambient light on faces that look down.</summary>
-    public Vector3 Ground = new(0.4f, 0.38f, 0.35f);
+    public Vector3 Ground = new(0.36f, 0.33f, 0.3f);
 
     /// <summary>The directional light, which casts the shadows.</summary>
-    public Vector3 Key = new(0.5f, 0.47f, 0.4f);
+    public Vector3 Key = new(0.66f, 0.6f, 0.48f);
 
     /// <summary>The way that the key light travels.</summary>
-    public Vector3 Direction = new(0.45f, -1f, 0.3f);
+    public Vector3 Direction = new(0.6f, -1f, 0.35f);
 
     public Vector3 FogColor;
 

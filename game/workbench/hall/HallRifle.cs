@@ -27,7 +27,7 @@ internal sealed class HallRifle : Component
         };
         arms.Add(new Animator(new([AnimatorParameter.Trigger("Fire"), AnimatorParameter.Trigger("Reload")], [states])));
 
-        return new("Rifle", new Vector3(0.16f, -0.19f, 0.38f), components: [new InHand(), rifle], children:
+        return new("Rifle", new Vector3(0.19f, -0.23f, 0.5f), components: [new InHand(), rifle], children:
         [
             arms,
             new SceneObject("Tracer", components: [new LineView { Texture = Texture.Load(k_Effects + "tracer"), Width = 0.04f }])

@@ -7,11 +7,11 @@ internal static class HallScene
 
     private static readonly Color s_Stone = Color.Hex(0xD6CCB9), s_Ivory = Color.Hex(0xEFE8D8), s_Night = Color.Hex(0x3A3550);
     private static readonly Color s_Gold = Color.Hex(0xE0AE48), s_Felt = Color.Hex(0x2E8F66), s_Wine = Color.Hex(0x8A2038);
-    private static readonly Color s_Air = Color.Hex(0xBCD3E6);
+    private static readonly Color s_Sand = Color.Hex(0xC8BAA0), s_Air = Color.Hex(0xA9C8E4);
 
     public static IEnumerable<SceneObject> Build() =>
     [
-        new("Light", components: [new Lighting { FogColor = s_Air.ToLinear().AsVector3(), FogDensity = 0.006f }]),
+        new("Light", components: [new Lighting { FogColor = s_Air.ToLinear().AsVector3(), FogDensity = 0.002f }]),
         FixedGeometry.Merge(Architecture()),
         new("Platform", new Vector3(-5.5f, 0.15f, 8f),
             components: [new Body { IsKinematic = true, Interpolates = true }, new Shuttle { m_Way = new(0f, 1.7f, 0f) }],
@@ -27,16 +27,16 @@ internal static class HallScene
             new TrailView { Color = s_Gold, Width = 0.2f, Lifetime = 0.8f },
         ]),
         .. Monitor(),
-        HallSoldier.Create("captain", new(1.2f, 0f, -1.5f), yaw: 205f, speed: (0f, 0f), aims: true),
-        HallSoldier.Create("guard", new(-5f, 0f, 0f), yaw: 0f, speed: (1.3f, 1.3f)),
-        HallSoldier.Create("heavy", new(1f, 0f, 0f), yaw: 180f, speed: (0f, 3.6f)),
+        HallSoldier.Create("captain", new(-1.6f, 0f, -1f), yaw: 140f, speed: (0f, 0f), aims: true),
+        HallSoldier.Create("guard", new(-8.5f, 0f, 0f), yaw: 0f, speed: (1.3f, 1.3f)),
+        HallSoldier.Create("heavy", new(1.8f, 0f, 2.6f), yaw: 180f, speed: (0f, 3.6f)),
         Walker(),
     ];
 
     private static SceneObject Architecture() =>
         new("Architecture", children:
         [
-            Block(new(0f, -0.25f, 2f), new(24f, 0.5f, 24f), s_Stone),
+            .. Enumerable.Range(0, 64).Select(tile => Tile(tile % 8, tile / 8)),
             Block(new(0f, 2f, 14.25f), new(25f, 4f, 0.5f), s_Ivory),
             Block(new(0f, 2f, -10.25f), new(25f, 4f, 0.5f), s_Ivory),
             Block(new(-12.25f, 2f, 2f), new(0.5f, 4f, 24f), s_Ivory),
@@ -50,6 +50,9 @@ internal static class HallScene
             Block(new(7f, 1.3f, 4f), new(1.9f, 2.6f, 0.3f), s_Night),
             Block(new(10.55f, 1.3f, 4f), new(2.9f, 2.6f, 0.3f), s_Night),
         ]);
+
+    private static SceneObject Tile(int column, int row) =>
+        Block(new(column * 3f - 10.5f, -0.25f, row * 3f - 8.5f), new(3f, 0.5f, 3f), (column + row) % 2 == 0 ? s_Stone : s_Sand);
 
     // Its upper face runs from the floor to the edge of the gallery.
     private static SceneObject Ramp(float x, float degrees, Color color)

@@ -8,7 +8,7 @@ internal static class HallShots
         new("hall", HallScene.Name, hall => hall.Run(1.2f)),
         new("hall-firing", HallScene.Name, hall =>
         {
-            Stand(new(3.5f, 0.02f, 0f), yaw: 45f);
+            Stand(new(5f, 0.02f, 0f), yaw: 20f);
             for (int shot = 0; shot < 3; shot++)
             {
                 hall.Run(0.15f);
@@ -27,7 +27,7 @@ internal static class HallShots
     private static Shot Soldiers(string quality, int level) => new("hall-soldiers-" + quality, HallScene.Name, hall =>
     {
         Quality.Level = level;
-        Stand(new(2.2f, 0.02f, -4.2f), yaw: -28f);
+        Stand(new(-0.5f, 0.02f, -4.5f), yaw: -15f);
         hall.Run(4f);
     });
 
