@@ -10,22 +10,17 @@ internal readonly record struct Place(Patch Patch, Vector2 Flat, float Height)
     /// <summary>Walks straight towards a point, until it or the edge of the mesh is reached.</summary>
     public Place WalkedTowards(Vector2 goal)
     {
-        var (patch, way) = (Patch, goal - Flat);
-        while (true)
+        var (patch, way, walked) = (Patch, goal - Flat, 0f);
+        while (patch.Exit(Flat, way) is ( < 1f and var share, var side))
         {
-            // The shares of the way at which the line leaves the patch's range in x and in z.
-            var x = way.X == 0f ? 2f : ((way.X > 0f ? patch.Max.X : patch.Min.X) - Flat.X) / way.X;
-            var z = way.Y == 0f ? 2f : ((way.Y > 0f ? patch.Max.Y : patch.Min.Y) - Flat.Y) / way.Y;
-            if (MathF.Min(x, z) is not < 1f)
-                return patch.PlaceAt(goal);
-
-            var exit = Flat + way * MathF.Min(x, z);
-            var gate = x <= z ? patch.GateAt(way.X > 0f ? Side.East : Side.West, exit) : null;
-            gate ??= z <= x ? patch.GateAt(way.Y > 0f ? Side.North : Side.South, exit) : null;
-            if (gate is null)
+            walked = MathF.Max(walked, share);
+            var exit = Flat + way * walked;
+            if (patch.Beyond(exit, side, Vector2.Normalize(way)) is not { } next)
                 return patch.PlaceAt(exit);
-            patch = gate.To;
+            patch = next;
         }
+
+        return patch.PlaceAt(goal);
     }
 
     public bool HasStraightWayTo(Place other)

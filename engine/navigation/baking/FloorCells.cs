@@ -82,7 +82,7 @@ internal sealed class FloorCells
         var inLastRow = Neighbour(cell, lastRow);
         var straight = Math.Min(ClearanceOf(Neighbour(cell, behind)), ClearanceOf(inLastRow));
         var diagonal = Math.Min(ClearanceOf(Neighbour(inLastRow, behind)), ClearanceOf(Neighbour(inLastRow, ahead)));
-        m_Clearance[cell] = Math.Min(m_Clearance[cell], Math.Min(straight + k_Straight, diagonal + k_Diagonal));
+        m_Clearance[cell] = Math.Clamp(Math.Min(straight + k_Straight, diagonal + k_Diagonal), 0, m_Clearance[cell]);
     }
 
     private int ClearanceOf(int cell) => cell == None ? -k_Diagonal : m_Clearance[cell];

@@ -50,7 +50,7 @@ public sealed class NavigationTests : IDisposable
         agent.Destination = new(4, 0, 3);
 
         Assert.Equal(!passes, agent.IsPathPartial);
-        Assert.Equal(passes ? 9.7f : 2.6f, agent.RemainingDistance, 0.3f);
+        Assert.Equal(passes ? 2 * float.Hypot(3.9f, 2.6f) + 0.8f : 2.6f, agent.RemainingDistance, 0.15f);
     }
 
     [Fact]
