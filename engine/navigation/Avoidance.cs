@@ -19,7 +19,7 @@ internal static class Avoidance
         {
             if (OffsetTo(agent, other, k_Notice) is not { } offset)
                 continue;
-            var closing = wish - Place.Flatten(other.Velocity);
+            var closing = wish - Spot.Flatten(other.Velocity);
             var time = Vector2.Dot(offset, closing) / (closing.LengthSquared() + 1e-6f);
             var miss = offset - closing * time;
             if (time is <= 0f or > k_LookAhead || miss.Length() > k_Distance)

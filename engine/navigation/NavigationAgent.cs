@@ -13,9 +13,9 @@ public sealed class NavigationAgent : Component
     private const float k_Patience = 1f; // seconds without progress, after which it squeezes past the others for as long
 
     [Transient]
-    private readonly List<Place> m_Corners = new(32);
+    private readonly List<Spot> m_Corners = new(32);
     [Transient]
-    private Place? m_Place;
+    private Spot? m_Spot;
     [Transient]
     private Vector3? m_PutAt; // where the transform was left
     [Transient]
@@ -69,15 +69,15 @@ public sealed class NavigationAgent : Component
     /// <summary>How it really moved in the last frame.</summary>
     public Vector3 Velocity { get; private set; }
 
-    internal Place? LastFooting => m_Place;
+    internal Spot? LastFooting => m_Spot;
 
-    private Place? Footing
+    private Spot? Footing
     {
         get
         {
-            if (IsRunning && (m_Place is null || m_PutAt != Transform.Position))
+            if (IsRunning && (m_Spot is null || m_PutAt != Transform.Position))
                 Snap();
-            return m_Place;
+            return m_Spot;
         }
     }
 
@@ -86,25 +86,25 @@ public sealed class NavigationAgent : Component
     protected override void OnDisabled()
     {
         Navigation.Agents.Remove(this);
-        (m_Place, m_Wanted, m_Velocity, Velocity) = (null, null, default, default);
+        (m_Spot, m_Wanted, m_Velocity, Velocity) = (null, null, default, default);
         m_Corners.Clear();
     }
 
     protected override void OnFrame(float dt)
     {
-        if (Footing is not { } place || dt <= 0f)
+        if (Footing is not { } spot || dt <= 0f)
             return;
 
-        KeepToPath(place);
+        KeepToPath(spot);
         var wish = Wish();
         var mindsOthers = (m_Squeezing -= dt) <= 0f;
         m_Velocity = Vector2.MoveTowards(m_Velocity, mindsOthers ? Avoidance.Steer(this, wish) : wish, k_Acceleration * dt);
         var shove = mindsOthers ? Vector2.ClampLength(Avoidance.Separation(this), MathF.Max(Speed, 1f) * 1.5f * dt) : default;
-        var moved = place.Moved(m_Velocity * dt + shove);
-        Velocity = Unflatten(moved.Flat - place.Flat) / dt;
+        var moved = spot.Moved(m_Velocity * dt + shove);
+        Velocity = Unflatten(moved.Flat - spot.Flat) / dt;
         Put(moved);
 
-        var advances = Vector2.Dot(moved.Flat - place.Flat, wish) >= 0.3f * wish.LengthSquared() * dt;
+        var advances = Vector2.Dot(moved.Flat - spot.Flat, wish) >= 0.3f * wish.LengthSquared() * dt;
         m_Blocked = MathF.Max(0f, m_Blocked + (advances ? -dt / 2f : dt));
         if (m_Blocked > k_Patience)
             (m_Blocked, m_Squeezing) = (0f, k_Patience);
@@ -115,24 +115,24 @@ public sealed class NavigationAgent : Component
     private Vector2 Wish()
     {
         var toGo = RemainingDistance - MathF.Max(StoppingDistance - k_Overrun, 0.02f);
-        if (toGo <= 0f || m_Place is not { } place)
+        if (toGo <= 0f || m_Spot is not { } spot)
             return Vector2.Zero;
-        return (m_Corners[0].Flat - place.Flat).Normalized * MathF.Min(Speed, MathF.Sqrt(k_Acceleration * toGo));
+        return (m_Corners[0].Flat - spot.Flat).Normalized * MathF.Min(Speed, MathF.Sqrt(k_Acceleration * toGo));
     }
 
     /// <summary>Drops a corner as soon as the next is in reach, and searches anew when it has been pushed behind something.</summary>
-    private void KeepToPath(Place place)
+    private void KeepToPath(Spot spot)
     {
-        while (m_Corners.Count > 1 && (Vector2.Distance(place.Flat, m_Corners[0].Flat) < 0.01f || place.HasStraightWayTo(m_Corners[1])))
+        while (m_Corners.Count > 1 && (Vector2.Distance(spot.Flat, m_Corners[0].Flat) < 0.01f || spot.HasStraightWayTo(m_Corners[1])))
             m_Corners.RemoveAt(0);
-        if (m_Corners.Count > 0 && !place.HasStraightWayTo(m_Corners[0]))
-            Navigation.Mesh?.Search.Find(place, m_Corners[^1], m_Corners);
+        if (m_Corners.Count > 0 && !spot.HasStraightWayTo(m_Corners[0]))
+            Navigation.Mesh?.Search.Find(spot, m_Corners[^1], m_Corners);
     }
 
     private void FindPath(Vector3 destination)
     {
         m_Wanted = destination;
-        if (m_Place is not { } start || Navigation.Mesh is not { } mesh || mesh.Nearest(destination, float.PositiveInfinity) is not { } goal)
+        if (m_Spot is not { } start || Navigation.Mesh is not { } mesh || mesh.Nearest(destination, float.PositiveInfinity) is not { } goal)
             return;
         IsPathPartial = goal.Patch.Island != start.Patch.Island;
         mesh.Search.Find(start, IsPathPartial ? mesh.Nearest(destination, float.PositiveInfinity, start.Patch.Island) ?? start : goal, m_Corners);
@@ -141,21 +141,21 @@ public sealed class NavigationAgent : Component
     private void Snap()
     {
         var position = Transform.Position;
-        m_Place = null;
+        m_Spot = null;
         m_Corners.Clear();
-        if (Navigation.Mesh?.Nearest(position, WalkerSize.Height) is not { } place
-            || Vector2.Distance(place.Flat, Place.Flatten(position)) > k_SnapAside)
+        if (Navigation.Mesh?.Nearest(position, WalkerSize.Height) is not { } spot
+            || Vector2.Distance(spot.Flat, Spot.Flatten(position)) > k_SnapAside)
             return;
 
-        Put(place);
+        Put(spot);
         if (m_Wanted is { } destination)
             FindPath(destination);
     }
 
-    private void Put(Place place)
+    private void Put(Spot spot)
     {
-        if (Transform.Position != place.Position)
-            Transform.Position = place.Position;
-        (m_Place, m_PutAt) = (place, Transform.Position);
+        if (Transform.Position != spot.Position)
+            Transform.Position = spot.Position;
+        (m_Spot, m_PutAt) = (spot, Transform.Position);
     }
 }

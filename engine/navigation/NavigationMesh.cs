@@ -35,8 +35,8 @@ internal sealed class NavigationMesh
         return new NavigationMesh(new PatchCutter(new FloorCells(field)).Cut());
     }
 
-    /// <summary>The nearest place within a distance, on any island or on the given one.</summary>
-    public Place? Nearest(Vector3 point, float maxDistance, int? island = null)
+    /// <summary>The nearest spot within a distance, on any island or on the given one.</summary>
+    public Spot? Nearest(Vector3 point, float maxDistance, int? island = null)
     {
         // No district is nearer than its nearest corner or holds nothing nearer than its furthest.
         var reach = maxDistance * maxDistance;
@@ -46,7 +46,7 @@ internal sealed class NavigationMesh
                 reach = MathF.Min(reach, Vector3.Max(point - bounds.Min, bounds.Max - point).LengthSquared());
         }
 
-        Place? nearest = null;
+        Spot? nearest = null;
         foreach (var (bounds, patches) in m_Districts)
         {
             if (DistanceSquared(point, bounds) > reach || (island is not null && patches[0].Island != island))
@@ -55,9 +55,9 @@ internal sealed class NavigationMesh
             {
                 if (DistanceSquared(point, patch.Bounds) > reach)
                     continue;
-                var place = patch.PlaceAt(Place.Flatten(point));
-                if (Vector3.DistanceSquared(point, place.Position) is var distance && distance <= reach)
-                    (nearest, reach) = (place, distance);
+                var spot = patch.SpotAt(Spot.Flatten(point));
+                if (Vector3.DistanceSquared(point, spot.Position) is var distance && distance <= reach)
+                    (nearest, reach) = (spot, distance);
             }
         }
 

@@ -45,13 +45,13 @@ internal sealed class Patch(Vector2 min, Vector2 max, int width, float[] heights
         return overSide;
     }
 
-    /// <summary>The place on the patch that is nearest to a point, seen from above.</summary>
-    public Place PlaceAt(Vector2 point)
+    /// <summary>The spot on the patch that is nearest to a point, seen from above.</summary>
+    public Spot SpotAt(Vector2 point)
     {
         point = Vector2.Clamp(point, min, max);
         var cell = (point - min) / WalkerSize.Cell;
         var height = heights[Math.Min((int)cell.Y, Depth - 1) * width + Math.Min((int)cell.X, width - 1)];
-        return new Place(this, point, height);
+        return new Spot(this, point, height);
     }
 
     private static bool IsWithin(Vector2 point, Vector2 min, Vector2 max, float slack) =>

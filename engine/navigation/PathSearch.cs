@@ -1,6 +1,6 @@
 namespace Vantrel.Engine;
 
-/// <summary>Finds the way between two places of one island: first the gates that it passes, then its corners, pulled tight.</summary>
+/// <summary>Finds the way between two spots of one island: first the gates that it passes, then its corners, pulled tight.</summary>
 internal sealed class PathSearch
 {
     private readonly PriorityQueue<Gate, float> m_Open = new(256);
@@ -8,7 +8,7 @@ internal sealed class PathSearch
     private int m_Search;
 
     /// <summary>Fills the list with the corners after the start; the last one is the goal.</summary>
-    public void Find(Place start, Place goal, List<Place> corners)
+    public void Find(Spot start, Spot goal, List<Spot> corners)
     {
         corners.Clear();
         if (!start.HasStraightWayTo(goal))
@@ -31,7 +31,7 @@ internal sealed class PathSearch
     private static float Leftness(Vector2 apex, Vector2 a, Vector2 b) => Vector2.Cross(a - apex, b - apex);
 
     /// <summary>A* from gate to gate.</summary>
-    private void FindGates(Place start, Place goal)
+    private void FindGates(Spot start, Spot goal)
     {
         m_Search++;
         m_Open.Clear();
@@ -71,7 +71,7 @@ internal sealed class PathSearch
     }
 
     /// <summary>The funnel: it narrows with every gate, and where its two sides cross, the way has a corner.</summary>
-    private void PullTight(Place start, Place goal, List<Place> corners)
+    private void PullTight(Spot start, Spot goal, List<Spot> corners)
     {
         var apex = start.Flat;
         (Vector2 Point, int Gate) left = (apex, -1), right = left;
@@ -85,7 +85,7 @@ internal sealed class PathSearch
             if (passesLeft || Leftness(apex, right.Point, newLeft) < 0f)
             {
                 (apex, i) = left = right = passesLeft ? left : right;
-                corners.Add(m_Gates[i].To.PlaceAt(apex));
+                corners.Add(m_Gates[i].To.SpotAt(apex));
                 continue;
             }
 

@@ -61,13 +61,13 @@ public sealed class NavigationTests : IDisposable
             Put(new BoxCollider { Size = new(Chance.Range(0.3f, 3f), 2, 0.6f) }, Anywhere(), new(0, i % 2 * Chance.Range(0, 180), 0));
         m_World.Add(new WalkableArea());
         var mesh = Navigation.Mesh!;
-        List<Place> corners = [];
+        List<Spot> corners = [];
 
         for (var i = 0; i < 300; i++)
         {
             var point = Anywhere() * 1.3f + Vector3.Up * Chance.Value();
             var from = mesh.Nearest(point, 20)!.Value;
-            Assert.Equal(mesh.Patches.Min(patch => Vector3.Distance(point, patch.PlaceAt(Place.Flatten(point)).Position)),
+            Assert.Equal(mesh.Patches.Min(patch => Vector3.Distance(point, patch.SpotAt(Spot.Flatten(point)).Position)),
                 Vector3.Distance(point, from.Position), 1e-5f);
 
             mesh.Search.Find(from, mesh.Nearest(Anywhere(), 20, from.Patch.Island)!.Value, corners);
