@@ -1,0 +1,136 @@
+using static Vantrel.Kit.Widgets;
+
+namespace Vantrel.Tests;
+
+public sealed class UiPointerTests : IDisposable
+{
+    private readonly TestWorld m_World = new();
+    private readonly List<string> m_Clicks = [];
+
+    public void Dispose() => m_World.Dispose();
+
+    [Theory]
+    [InlineData("a label", true)]
+    [InlineData("a dimmer", false)]
+    [InlineData("a dimmer that lets the pointer through", true)]
+    [InlineData("a dimmer that is fading out", true)]
+    [InlineData("a disabled button", false)]
+    public void WhatLiesOnTopTakesTheClick(string cover, bool reachesButton)
+    {
+        Show(Button("Deal", "Deal", Centered(200, 80)), cover switch
+        {
+            "a label" => Label("Cover", "Text", Fill),
+            "a dimmer that lets the pointer through" => Dimmer("Cover").With(new UiGroup { TakesPointer = false }),
+            "a disabled button" => Button("Cover", "Off", Fill).With(new UiGroup { Interactable = false }),
+            _ => Dimmer("Cover"),
+        });
+        m_World.Widget("Cover").Active = cover != "a dimmer that is fading out";
+
+        m_World.ClickOn("Deal");
+
+        Assert.Equal(reachesButton ? ["Deal"] : [], m_Clicks);
+        Assert.Equal(reachesButton ? "Deal" : null, Ui.Selected?.Name);
+    }
+
+    [Fact]
+    public void AClickCountsOnlyWhenReleasedInside()
+    {
+        Show(Button("Deal", "Deal", Centered(200, 80)));
+
+        m_World.Drag("Deal", new Vector2(150, 0));
+        m_World.Drag("Deal", new Vector2(90, 0));
+
+        Assert.Equal(["Deal"], m_Clicks);
+    }
+
+    [Fact]
+    public void TwoFingersHoldTwoButtonsAndAHiddenOneIsStillReleased()
+    {
+        SceneObject Held(string name, float left)
+        {
+            var events = new PressEvents();
+            events.Pressed.Wire(() => m_Clicks.Add($"+{name}"));
+            events.Released.Wire(() => m_Clicks.Add($"-{name}"));
+            return Group(name, At(left, 0, 900, 1080)).With(events);
+        }
+        Show(Held("aim", 0), Held("fire", 1000));
+
+        InputFeed.FingerDown(1, new(100, 100));
+        InputFeed.FingerDown(2, new(1500, 100));
+        InputFeed.FingerUp(1, new(1500, 100));
+        m_World.RunFrames();
+        m_World.Widget("fire").Active = false;
+        InputFeed.FingerUp(2, new(1500, 100));
+        m_World.RunFrames();
+
+        Assert.Equal(["+aim", "+fire", "-aim", "-fire"], m_Clicks);
+    }
+
+    [Fact]
+    public void AListScrollsByWheelDragAndSwingWithoutClickingItsRows()
+    {
+        Show(ScrollList("List", Centered(400, 300), Enumerable.Range(0, 20).Select(i => Button($"Row{i}", "Row", Across(0, 100))))
+            .Into(out UiScroll list));
+        m_World.ClickOn("Row5");
+
+        m_World.PointAt("List");
+        InputFeed.TurnWheel(-2);
+        m_World.Run(1f);
+        Assert.Equal(200f, list.Offset, 0.01f);
+
+        m_World.Drag("List", new Vector2(0, 140));
+        var released = list.Offset;
+        m_World.Run(3f);
+        Assert.InRange(released, 320f, 360f);
+        Assert.InRange(list.Offset, released + 100f, released + 300f);
+
+        m_World.Drag("Thumb", new Vector2(0, -500));
+        Assert.Equal(1700f, list.Offset);
+        Assert.Empty(m_Clicks);
+    }
+
+    [Fact]
+    public void SlidersAndTogglesReportOnlyWhatThePlayerDoes()
+    {
+        Show(Slider("Volume", At(0, 0, 432, 60), 0, 10, 2, value => m_Clicks.Add($"{value}"), step: 5).Into(out UiSlider slider),
+            Toggle("Music", At(0, 100, 92, 46), onChange: on => m_Clicks.Add($"{on}")).Into(out UiToggle toggle));
+        (slider.Value, toggle.IsOn) = (1, true);
+
+        m_World.Drag("Volume", new Vector2(900, 0));
+        m_World.Press("Music");
+
+        Assert.Equal(["5", "10", "False"], m_Clicks);
+    }
+
+    [Theory]
+    [InlineData("Backspace x", "one twx")]
+    [InlineData("Home Delete RightArrow x", "nxe two")]
+    [InlineData("+LeftArrow +LeftArrow ^X Home ^V", "woone t")]
+    [InlineData("^Backspace", "one ")]
+    [InlineData("^A ^C End ^V", "one twoone")] // at most ten letters
+    [InlineData("😀 LeftArrow x End Backspace", "one twox")]
+    public void AFieldIsEditedByKeys(string strokes, string expected)
+    {
+        Show(TextField("Name", Centered(400, 70), maxLength: 10).Into(out UiTextField field));
+        m_World.Type("Name", "one two");
+
+        foreach (var stroke in strokes.Split(' '))
+        {
+            InputFeed.Type(Enum.TryParse(stroke.TrimStart('+', '^'), out Key key)
+                ? new Keystroke(key, Shift: stroke[0] == '+', Shortcut: stroke[0] == '^')
+                : new Keystroke(Key.None, stroke));
+        }
+        m_World.RunFrames();
+        m_World.ClickAt(Vector2.Zero);
+        InputFeed.Type("unheard");
+        m_World.RunFrames();
+
+        Assert.Equal(expected, field.Text);
+    }
+
+    private void Show(params SceneObject[] widgets)
+    {
+        m_World.Add(Canvas("Canvas", widgets).WireButtons(m_Clicks.Add));
+        m_World.RunFrames(2);
+    }
+}
