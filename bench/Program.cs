@@ -2,6 +2,7 @@ using Vantrel.Bench;
 
 (string Name, Action Run)[] benches =
 [
+    ("frames", FrameBench.Run),
     ("drawing", DrawingBench.Run),
     ("physics", PhysicsBench.Run),
     ("table-return", TableReturn.Run),

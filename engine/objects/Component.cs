@@ -29,10 +29,10 @@ public abstract partial class Component : SceneElement
 
     internal ComponentKind Kind { get; }
 
-    /// <summary>Changes whenever <see cref="IsRunning"/> does, which voids the component's entries in the hook lists.</summary>
-    internal int RunStamp { get; private set; }
+    /// <summary>A bit for each <see cref="HookList"/> that holds the component.</summary>
+    internal int HookLists { get; set; }
 
-    internal bool HadFirstFrame { get; set; }
+    internal bool HadFirstFrame { get; private set; }
 
     internal bool IsBeingDestroyed { get; set; }
 
@@ -105,7 +105,6 @@ public abstract partial class Component : SceneElement
         if (shouldRun == IsRunning)
             return;
         IsRunning = shouldRun;
-        RunStamp++;
         if (shouldRun)
             FrameHooks.Enlist(this);
         Call(shouldRun ? Hook.Enabled : Hook.Disabled);
@@ -123,7 +122,7 @@ public abstract partial class Component : SceneElement
                 case Hook.Late: OnLate(dt); break;
                 case Hook.Created: OnCreated(); break;
                 case Hook.Enabled: OnEnabled(); break;
-                case Hook.FirstFrame: OnFirstFrame(); break;
+                case Hook.FirstFrame: BeginFrames(); break;
                 case Hook.Disabled: OnDisabled(); break;
                 case Hook.Destroyed: OnDestroyed(); break;
                 case Hook.ParentChanged: OnParentChanged(); break;
@@ -144,7 +143,14 @@ public abstract partial class Component : SceneElement
         var copy = (Component)ShallowCopy();
         copy.Object = null!;
         copy.IsDestroyed = copy.IsBeingDestroyed = copy.IsCreated = copy.IsRunning = copy.HadFirstFrame = copy.m_Indexed = false;
-        copy.RoutineCount = 0;
+        copy.RoutineCount = copy.HookLists = 0;
         return copy;
+    }
+
+    private void BeginFrames()
+    {
+        HadFirstFrame = true;
+        FrameHooks.Enlist(this);
+        OnFirstFrame();
     }
 }

@@ -3,10 +3,10 @@ namespace Vantrel.Engine;
 /// <summary>Calls the first-frame, step, frame and late hooks of all running components.</summary>
 internal static class FrameHooks
 {
-    private static readonly HookList s_FirstFrames = new();
-    private static readonly HookList s_Steps = new();
-    private static readonly HookList s_Frames = new();
-    private static readonly HookList s_Lates = new();
+    private static readonly HookList s_FirstFrames = new(Hook.FirstFrame);
+    private static readonly HookList s_Steps = new(Hook.Step);
+    private static readonly HookList s_Frames = new(Hook.Frame);
+    private static readonly HookList s_Lates = new(Hook.Late);
 
     public static void Enlist(Component component)
     {
@@ -27,22 +27,14 @@ internal static class FrameHooks
     public static void RunFirstFrames()
     {
         while (s_FirstFrames.HasArrivals)
-        {
-            s_FirstFrames.Run(static (component, _) =>
-            {
-                component.HadFirstFrame = true;
-                Enlist(component);
-                component.Call(Hook.FirstFrame);
-            }, 0f);
-            s_FirstFrames.ClearServed();
-        }
+            s_FirstFrames.Run(0f);
     }
 
-    public static void RunSteps(float dt) => Run(s_Steps, static (component, dt) => component.Call(Hook.Step, dt), dt);
+    public static void RunSteps(float dt) => Run(s_Steps, dt);
 
-    public static void RunFrames(float dt) => Run(s_Frames, static (component, dt) => component.Call(Hook.Frame, dt), dt);
+    public static void RunFrames(float dt) => Run(s_Frames, dt);
 
-    public static void RunLates(float dt) => Run(s_Lates, static (component, dt) => component.Call(Hook.Late, dt), dt);
+    public static void RunLates(float dt) => Run(s_Lates, dt);
 
     public static void Reset()
     {
@@ -52,9 +44,9 @@ internal static class FrameHooks
         s_Lates.Clear();
     }
 
-    private static void Run(HookList list, Action<Component, float> call, float dt)
+    private static void Run(HookList list, float dt)
     {
         RunFirstFrames();
-        list.Run(call, dt);
+        list.Run(dt);
     }
 }

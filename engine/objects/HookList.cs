@@ -1,42 +1,45 @@
 namespace Vantrel.Engine;
 
 /// <summary>
-/// Running components in calling order: by order number, then by when they were added.
-/// Nothing is ever removed by hand; an entry lapses when its component stops running.
+/// The components that have one hook, in calling order: by order number, then by when they were added.
+/// Nothing is ever removed by hand; a component drops out when its turn finds it not running.
 /// </summary>
-internal sealed class HookList
+internal sealed class HookList(Hook hook)
 {
-    private readonly List<Entry> m_Entries = [];
-    private readonly List<Entry> m_Arrivals = [];
+    private readonly int m_Bit = 1 << (int)hook;
+    private readonly List<Component> m_Members = [];
+    private readonly List<Component> m_Arrivals = [];
 
     public bool HasArrivals => m_Arrivals.Count > 0;
 
-    /// <summary>Safe during a pass: the component takes part from the next one on.</summary>
-    public void Add(Component component) => m_Arrivals.Add(new Entry(component, component.RunStamp));
+    /// <summary>Safe during a pass: a new member takes part from the next one on.</summary>
+    public void Add(Component component)
+    {
+        if ((component.HookLists & m_Bit) == 0)
+            m_Arrivals.Add(component);
+        component.HookLists |= m_Bit;
+    }
 
-    public void Run(Action<Component, float> call, float dt)
+    public void Run(float dt)
     {
         AdmitArrivals();
         var kept = 0;
-        for (var i = 0; i < m_Entries.Count; i++)
+        for (var i = 0; i < m_Members.Count; i++)
         {
-            var entry = m_Entries[i];
-            if (entry.Stamp != entry.Component.RunStamp)
-                continue;
-            if (kept != i)
-                m_Entries[kept] = entry;
-            kept++;
-            call(entry.Component, dt);
+            var component = m_Members[i];
+            if (component.IsRunning && hook != Hook.FirstFrame)
+                m_Members[kept++] = component;
+            else
+                component.HookLists &= ~m_Bit;
+            if (component.IsRunning)
+                component.Call(hook, dt);
         }
-        m_Entries.RemoveRange(kept, m_Entries.Count - kept);
+        m_Members.RemoveRange(kept, m_Members.Count - kept);
     }
-
-    /// <summary>Forgets the entries that have had their turn, and keeps those that arrived since.</summary>
-    public void ClearServed() => m_Entries.Clear();
 
     public void Clear()
     {
-        m_Entries.Clear();
+        m_Members.Clear();
         m_Arrivals.Clear();
     }
 
@@ -44,13 +47,11 @@ internal sealed class HookList
     {
         foreach (var arrival in m_Arrivals)
         {
-            var index = m_Entries.Count;
-            while (index > 0 && m_Entries[index - 1].Component.Kind.Order > arrival.Component.Kind.Order)
+            var index = m_Members.Count;
+            while (index > 0 && m_Members[index - 1].Kind.Order > arrival.Kind.Order)
                 index--;
-            m_Entries.Insert(index, arrival);
+            m_Members.Insert(index, arrival);
         }
         m_Arrivals.Clear();
     }
-
-    private readonly record struct Entry(Component Component, int Stamp);
 }
