@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Vantrel.Kit;
 using Vantrel.Workbench;
 
@@ -22,12 +21,7 @@ internal static class FrameBench
         using var world = new Driver();
         Scenes.Add(build());
         InputFeed.MoveMouseTo(new Vector2(100, 1070));
-        world.RunFrames(k_Frames);
-
-        var (bytes, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
-        world.RunFrames(k_Frames);
-        var (allocated, time) = (GC.GetAllocatedBytesForCurrentThread() - bytes, Stopwatch.GetElapsedTime(start));
-        Console.WriteLine($"{name}: {time.TotalMilliseconds / k_Frames:F3} ms and {allocated / k_Frames} bytes a frame");
+        Console.WriteLine($"{name}: {FrameFigures.Measure(world, draw: null, k_Frames, warmUp: k_Frames)}");
     }
 
     private sealed class Counter : Component

@@ -50,17 +50,17 @@ public sealed class RoutineTests : IDisposable
     [Fact]
     public void GoesOnAfterATaskOnTheMainThread()
     {
-        var thread = 0;
+        List<int> threads = [];
         IEnumerator<Wait> Fetch()
         {
             yield return Wait.For(Task.Delay(20));
-            thread = Environment.CurrentManagedThreadId;
+            threads.Add(Environment.CurrentManagedThreadId);
         }
 
         m_Owner.StartRoutine(Fetch());
         m_World.RunFrames();
 
-        Assert.Equal(Environment.CurrentManagedThreadId, thread);
+        Assert.Equal([Environment.CurrentManagedThreadId], threads);
     }
 
     [Theory]
