@@ -27,6 +27,9 @@ public static class Maths
     /// <summary>Where a value lies between two others, clamped to 0 to 1. Equal ends give 0.</summary>
     public static float InverseLerp(float from, float to, float value) => from == to ? 0f : Clamp01((value - from) / (to - from));
 
+    /// <summary>How much of a whole a part is, from 0 to 1. Of a whole of 0, anything is all.</summary>
+    public static float Share(float part, float whole) => part <= 0f ? 0f : part >= whole ? 1f : part / whole;
+
     public static float SmoothStep(float from, float to, float share)
     {
         share = Clamp01(share);
