@@ -6,10 +6,13 @@ public static class ShooterResources
     private static readonly Dictionary<string, Func<Asset>> s_Builders = new()
     {
         ["FpsManager_Audio"] = AudioManager,
+        ["FpsManager_Input"] = DefaultControls.Manager,
         ["FpsSettings_Audio"] = () => new FpsAudioSettings(),
+        ["FpsSettings_Gamepad"] = () => new FpsGamepadSettings(),
         ["FpsSettings_Gameplay"] = () => new FpsGameplaySettings(),
         ["FpsSettings_Graphics"] = () => new FpsGraphicsSettings(),
         ["FpsSettings_Input"] = () => new FpsInputSettings(),
+        ["FpsSettings_KeyBindings"] = () => new FpsKeyBindings(),
     };
 
     /// <summary>Null when there is no resource of that name and type.</summary>

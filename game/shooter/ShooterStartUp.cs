@@ -13,6 +13,7 @@ public static class ShooterStartUp
         s_HasRun = true;
 
         TolvaneAudioManager.LoadAudioManager();
+        TolvaneInputManagerBase.LoadInputManager();
 
         FpsSettings.ApplyContexts();
         Scenes.Entered.Add(OnFirstScene);

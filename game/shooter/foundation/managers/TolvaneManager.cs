@@ -13,12 +13,12 @@ public abstract class TolvaneManager<T> : TolvaneManagerBase where T : TolvaneMa
     }
 
     /// <summary>Loads the named resource anew and initialises it; without one, a default manager if that is allowed.</summary>
-    protected static T? GetInstance(string managerName, bool allowTemporary)
+    protected static T? GetInstance(string managerName, bool allowTemporary, Func<T>? makeDefault = null)
     {
         instance?.Destroy();
         instance = ShooterResources.Load<T>(managerName);
-        if (instance == null && allowTemporary && !typeof(T).IsAbstract)
-            instance = Activator.CreateInstance<T>();
+        if (instance == null && allowTemporary)
+            instance = makeDefault?.Invoke() ?? Activator.CreateInstance<T>();
         instance?.Initialise();
         return instance;
     }

@@ -9,11 +9,13 @@ public static class FpsSettings
     public static FpsGameplaySettings gameplay => FpsGameplaySettings.GetInstance("FpsSettings_Gameplay");
     public static FpsGraphicsSettings graphics => FpsGraphicsSettings.GetInstance("FpsSettings_Graphics");
     public static FpsInputSettings input => FpsInputSettings.GetInstance("FpsSettings_Input");
+    public static FpsKeyBindings keyBindings => FpsKeyBindings.GetInstance("FpsSettings_KeyBindings");
+    public static FpsGamepadSettings gamepad => FpsGamepadSettings.GetInstance("FpsSettings_Gamepad");
 
     /// <summary>Carries the components that settings need; it outlives every scene.</summary>
     public static SceneObject runtimeSettingsObject => LastingObject.Ensure(ref s_RuntimeSettingsObject, "TolvaneSettingsRuntime");
 
-    private static List<SettingsContextBase> Contexts => [audio, gameplay, graphics, input];
+    private static List<SettingsContextBase> Contexts => [audio, gameplay, graphics, input, keyBindings, gamepad];
 
     /// <summary>Lets each group apply itself. The input manager must be loaded by then.</summary>
     public static void ApplyContexts() => Contexts.ForEach(context => context.Load());

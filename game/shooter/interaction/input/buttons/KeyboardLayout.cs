@@ -1,0 +1,10 @@
+namespace Vantrel.Shooter;
+
+public enum KeyboardLayout
+{
+    Qwerty,
+    Azerty,
+    Qwertz,
+    Dvorak,
+    Colemak,
+}
