@@ -17,6 +17,9 @@ public static class Clock
     /// <summary>Game seconds for each real one, from the next frame on. At 0 frames go on and physics steps do not.</summary>
     public static float Scale { get; set => field = float.IsFinite(value) ? MathF.Max(0f, value) : field; } = 1f;
 
+    /// <summary>Stops game time whatever <see cref="Scale"/> is set to meanwhile, for what covers the game, such as an ad.</summary>
+    public static bool IsHeld { get; set; }
+
     /// <summary>The game seconds of one physics step.</summary>
     public static float StepTime { get; set => field = MathF.Max(0.0001f, value); } = 0.02f;
 
@@ -63,7 +66,7 @@ public static class Clock
         FrameCount++;
         UnscaledFrameTime = realSeconds;
         PreciseUnscaledTime += realSeconds;
-        s_FrameTime = MathF.Min(realSeconds * Scale, MaxFrameTime);
+        s_FrameTime = IsHeld ? 0f : MathF.Min(realSeconds * Scale, MaxFrameTime);
         s_Time += s_FrameTime;
     }
 
@@ -82,7 +85,7 @@ public static class Clock
     {
         s_Time = s_SteppedTime = s_SceneLoadedAt = PreciseUnscaledTime = s_FrameTime = UnscaledFrameTime = FrameCount = 0;
         s_DateAtStart = null;
-        InStep = false;
+        InStep = IsHeld = false;
         Scale = 1f;
         StepTime = 0.02f;
         TargetFrameRate = 60;

@@ -1,11 +1,20 @@
 namespace Vantrel.App;
 
 /// <summary>What the app gives to every scene: the services that last the whole run, the canvas, popups and sounds.</summary>
-public static partial class AppShell
+public static class AppShell
 {
+    /// <summary>The roots of a scene: its <see cref="GeneralFX"/> and the canvas, with these widgets, on which popups appear.</summary>
+    public static SceneObject[] Scene(params IEnumerable<SceneObject> widgets)
+    {
+        EnsureBooted();
+        var canvas = Widgets.Canvas("Canvas", widgets);
+        canvas.Tag = GeneralFX.k_CanvasTag;
+        return [new SceneObject("GeneralFX", components: [new GeneralFX()]), canvas];
+    }
+
     /// <summary>
     /// Starts the services and loads the player at once, unless that has happened. This lets any scene be the first;
-    /// only the boot scene goes on to register the player and to load the home screen.
+    /// only the boot scene enables the <see cref="GeneralManager"/>, which registers the player and goes home.
     /// </summary>
     public static void EnsureBooted()
     {
@@ -14,15 +23,13 @@ public static partial class AppShell
             return;
         }
 
-        var boot = BootObject();
-        boot.Require<GeneralManager>().Enabled = false;
-        Scenes.Add(boot).Require<GeneralManager>().LoadPlayer();
+        Scenes.Add(BootObject()).Require<GeneralManager>().LoadPlayer();
     }
 
-    public static SceneObject BootObject()
+    private static SceneObject BootObject()
     {
         var settings = AppSettings.Current;
-        var manager = new GeneralManager { gameReward = new(), dailyTask1 = new() };
+        var manager = new GeneralManager { gameReward = new(), dailyTask1 = new(), Enabled = false };
         return new SceneObject("GeneralManager", components:
         [
             manager,
@@ -31,6 +38,8 @@ public static partial class AppShell
             new DailyTaskAchievement(),
             new CoreWebAPI { isStaging = settings.UseStaging.AsBool() ?? false },
             new CoreSocket { remoteIP = settings.SocketAddress, portNumber = settings.SocketPort.AsInt() ?? 0 },
+            new CoreAdmob(),
+            new DelayAdShowHandler(),
             new NotificationSchedule(),
             new NotificationManagerAndroid(),
             new StarRatingManager(),

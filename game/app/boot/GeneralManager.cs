@@ -23,12 +23,12 @@ public sealed class GeneralManager : Component
     {
         instance = this;
         Object.KeepAcrossScenes();
+        Log.Enabled = false;
+        Clock.TargetFrameRate = 60;
     }
 
     protected override void OnFirstFrame()
     {
-        Log.Enabled = false;
-        Clock.TargetFrameRate = 60;
         StartRoutine(InitializeGame());
         GameVar.IsLogActive = IsLogEnabled;
     }
@@ -43,7 +43,6 @@ public sealed class GeneralManager : Component
 
     private IEnumerator<Wait> InitializeGame()
     {
-        LoadPlayer();
         if (LocalPlayer.serverID == "")
         {
             yield return Wait.For(CoreWebAPI.instance.RigsterUser());

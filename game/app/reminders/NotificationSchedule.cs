@@ -44,7 +44,7 @@ public sealed class NotificationSchedule : Component
         yield return Wait.For(onDesktop);
         if (onDesktop.Result == null && GeneralFX.instance.Exists())
         {
-            Log.Info($"{notification.title}: {notification.text} ({k_ToastTime} s)");
+            GeneralFX.instance.ShowToast($"{notification.title}: {notification.text}", k_ToastTime);
         }
     }
 

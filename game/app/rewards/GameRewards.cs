@@ -61,6 +61,14 @@ public sealed partial class GameRewards : Component
         return CompletedRewads;
     }
 
+    /// <summary>How many prizes a check would offer now. Unlike the check, it asks the backend nothing.</summary>
+    public int CountCollectable()
+    {
+        RewardsTaskVariable.TablesUnlocked = GameVar.TablesUnlockedAt(LocalPlayer.level);
+        var keys = (RewardsTask.Count == 0 ? SetRewards() : RewardsTask).Keys;
+        return keys.Count(key => RewardStatusEnum.Of(key) == Status.Complete || IsNewlyMet(key));
+    }
+
     public void OnRankingReady()
     {
         if (GameVar.PlayerData?.message.AsInt() is { } rank)
@@ -82,6 +90,8 @@ public sealed partial class GameRewards : Component
     protected override void OnCreated() => instance = this;
 
     protected override void OnAppQuit() => SaveRewardData();
+
+    private static bool IsNewlyMet(int key) => RewardStatusEnum.Of(key) == Status.NotComplete && ProgressOf(key).IsMet;
 
     private static T Read<T>(string text) where T : class, new()
     {
