@@ -13,6 +13,9 @@ public readonly partial struct PhysicsFilter(int filter)
         return all;
     }
 
+    /// <summary>Every layer that collides with this one.</summary>
+    public static PhysicsFilter GetMatrixMaskFromLayerIndex(int index) => Physics.LayersMetBy(index);
+
     public PhysicsFilter AddLayer(int layerIndex) => AddFilter(1 << layerIndex);
     public PhysicsFilter RemoveLayer(int layerIndex) => RemoveFilter(1 << layerIndex);
     public PhysicsFilter AddFilter(PhysicsFilter filter) => m_Value | filter.m_Value;

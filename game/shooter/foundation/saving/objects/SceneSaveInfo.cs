@@ -6,10 +6,12 @@ public sealed class SceneSaveInfo : TolvSerializedScene
     private static SceneSaveInfo? s_Current;
 
     internal string m_DisplayName = "Unnamed Scene";
+    internal Bitmap? m_ThumbnailTexture;
 
     public static SceneSaveInfo? currentActiveScene => s_Current.OrNone();
 
     public string displayName => m_DisplayName;
+    public Bitmap? thumbnailTexture => m_ThumbnailTexture;
 
     public override bool isMainScene => true;
 

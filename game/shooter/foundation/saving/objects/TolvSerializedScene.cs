@@ -10,6 +10,7 @@ public abstract class TolvSerializedScene : Component
     internal ITolvSerializableAsset[] m_Assets = [];
 
     [Transient] private TolvSerializedSceneObjectContainer? m_SceneObjects;
+    [Transient] private bool m_HasRegistered;
 
     public abstract bool isMainScene { get; }
 
@@ -63,6 +64,17 @@ public abstract class TolvSerializedScene : Component
         PostLoadScene();
     }
 
+    /// <summary>Happens at creation, unless somebody has needed it sooner.</summary>
+    internal void RegisterTemplates()
+    {
+        if (m_HasRegistered)
+            return;
+
+        m_HasRegistered = true;
+        TolvSerializedObjectFactory.RegisterPrefabs(m_Prefabs);
+        TolvSerializedObjectFactory.RegisterAssets(m_Assets);
+    }
+
     protected virtual void PreSaveScene() { }
     protected virtual void PostSaveScene() { }
     protected virtual void PreLoadScene() { }
@@ -73,14 +85,15 @@ public abstract class TolvSerializedScene : Component
     protected override void OnCreated()
     {
         s_ActiveScenes.Add(this);
-        TolvSerializedObjectFactory.RegisterPrefabs(m_Prefabs);
-        TolvSerializedObjectFactory.RegisterAssets(m_Assets);
+        RegisterTemplates();
         sceneObjects.SetUp();
+        SaveGameManager.NotifySceneLoaded(this);
     }
 
     protected override void OnDestroyed()
     {
         s_ActiveScenes.Remove(this);
+        SaveGameManager.UnregisterScene(this);
         TolvSerializedObjectFactory.UnregisterPrefabs(m_Prefabs);
         TolvSerializedObjectFactory.UnregisterAssets(m_Assets);
         sceneObjects.TearDown();
