@@ -22,10 +22,12 @@ public sealed class World : IDisposable
         ComponentIndex.Reset();
         Stage.Reset();
         Quality.Reset();
+        Screenshot.Reset();
         Physics.Reset();
         Scenes.Reset(scenes);
         Device.Reset();
         Quality.Reset();
+        Screenshot.Reset();
         Input.Reset();
         Audio.Reset();
         Preferences.Reset();

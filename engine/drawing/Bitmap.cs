@@ -7,7 +7,7 @@ namespace Vantrel.Engine;
 /// <summary>A picture in memory: red, green, blue and alpha bytes, rows from the top.</summary>
 public sealed unsafe class Bitmap(int width, int height, byte[] bytes)
 {
-    private const int k_LargestSide = 8192;
+    public const int LargestSide = 8192;
 
     public int Width => width;
 
@@ -52,6 +52,29 @@ public sealed unsafe class Bitmap(int width, int height, byte[] bytes)
         }
     }
 
+    /// <summary>Stretched to another size. Each new pixel is the mean of those that it covers.</summary>
+    public Bitmap Scaled(int newWidth, int newHeight)
+    {
+        var scaled = new byte[newWidth * newHeight * 4];
+        for (var i = 0; i < newWidth * newHeight; i++)
+        {
+            var (left, right) = Covered(i % newWidth, newWidth, width);
+            var (top, bottom) = Covered(i / newWidth, newHeight, height);
+            var sum = Vector4.Zero;
+            for (var y = top; y < bottom; y++)
+            {
+                for (var at = 4 * (y * width + left); at < 4 * (y * width + right); at += 4)
+                    sum += new Vector4(bytes[at], bytes[at + 1], bytes[at + 2], bytes[at + 3]);
+            }
+            for (var channel = 0; channel < 4; channel++)
+                scaled[4 * i + channel] = (byte)(sum[channel] / ((right - left) * (bottom - top)) + 0.5f);
+        }
+        return new Bitmap(newWidth, newHeight, scaled);
+
+        static (int First, int End) Covered(int index, int count, int oldCount) =>
+            (index * oldCount / count, Math.Max(index * oldCount / count + 1, (index + 1) * oldCount / count));
+    }
+
     public byte[] ToPng()
     {
         fixed (byte* pixels = bytes, type = ".png\0"u8)
@@ -80,7 +103,7 @@ public sealed unsafe class Bitmap(int width, int height, byte[] bytes)
         var size = head.StartsWith(PngStart)
             ? (BinaryPrimitives.ReadInt32BigEndian(head[16..]), BinaryPrimitives.ReadInt32BigEndian(head[20..]))
             : head is [0xFF, 0xD8, ..] ? ReadJpegSize(file) : default;
-        return size is ( > 0 and <= k_LargestSide, > 0 and <= k_LargestSide) ? size : null;
+        return size is ( > 0 and <= LargestSide, > 0 and <= LargestSide) ? size : null;
     }
 
     /// <summary>Scales each colour by its alpha, so that filtering never shows the colour of see-through pixels.</summary>

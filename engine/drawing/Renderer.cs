@@ -19,5 +19,6 @@ internal static class Renderer
             s_Scene ??= new();
         s_Scene?.Draw(width, height, surface);
         UiRenderer.Draw(width, height);
+        Screenshot.NoteDrawn(width, height);
     }
 }

@@ -4,7 +4,8 @@ namespace Vantrel.Engine;
 [Transient]
 public sealed class SceneLoad : ICompletion
 {
-    private const float k_ReadyProgress = 0.9f;
+    /// <summary>The <see cref="Progress"/> of a load whose files are read.</summary>
+    public const float ReadyProgress = 0.9f;
 
     private readonly Task[] m_Jobs;
 
@@ -20,7 +21,13 @@ public sealed class SceneLoad : ICompletion
     /// <summary>Switch it off to keep the old scene until the caller is ready.</summary>
     public bool MayEnter { get; set; } = true;
 
+    /// <summary>Makes a scene that comes in beside others the current one, before any of its hooks runs.</summary>
+    public bool BecomesCurrent { get; set; }
+
     public bool IsDone => Scene != null;
+
+    /// <summary>Building the scene threw, so it has come in empty.</summary>
+    public bool HasFailed => IsDone && !IsBuilt;
 
     /// <summary>The new scene, once it is there.</summary>
     public Scene? Scene { get; private set; }
@@ -29,13 +36,15 @@ public sealed class SceneLoad : ICompletion
 
     internal bool Beside { get; }
 
+    internal bool IsBuilt { get; set; }
+
     /// <summary>Looks how far the jobs are and tells whether the scene can come in.</summary>
     internal bool Advance()
     {
         if (Routines.WaitForTasks)
             Task.WaitAll(m_Jobs);
         var done = m_Jobs.Count(job => job.IsCompleted);
-        Progress = done == m_Jobs.Length ? k_ReadyProgress : k_ReadyProgress * done / m_Jobs.Length;
+        Progress = done == m_Jobs.Length ? ReadyProgress : ReadyProgress * done / m_Jobs.Length;
         return done == m_Jobs.Length && MayEnter;
     }
 

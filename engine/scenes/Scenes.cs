@@ -102,24 +102,26 @@ public static partial class Scenes
     {
         var scene = new Scene(load.Definition.Name, IndexOf(load.Definition.Name));
         if (!load.Beside)
-        {
             LeaveAll();
+        if (!load.Beside || load.BecomesCurrent)
+        {
             Current = scene;
             Clock.NoteSceneLoaded();
         }
         s_Loaded.Add(scene);
-        Guarded.Call(() => Populate(scene, load.Definition), scene);
+        Guarded.Call(() => Populate(scene, load), scene);
         load.Finish(scene);
         Entered.Raise(scene);
     }
 
     // All roots are in the scene before the first hook runs, so that every hook can find every object.
-    private static void Populate(Scene scene, SceneDefinition definition)
+    private static void Populate(Scene scene, SceneLoad load)
     {
-        SceneObject[] roots = [.. definition.Build()];
+        SceneObject[] roots = [.. load.Definition.Build()];
         foreach (var root in roots)
             root.Transform.Join(null, scene);
         Activation.Refresh(roots);
+        load.IsBuilt = true;
     }
 
     private static void LeaveAll()

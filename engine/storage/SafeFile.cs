@@ -5,6 +5,9 @@ namespace Vantrel.Engine;
 /// <summary>Writes a file so that a crash at any moment leaves either the old content or the new, never a part.</summary>
 public static class SafeFile
 {
+    /// <summary>Added to the name of the second file, which a crash or a failure may leave behind.</summary>
+    public const string DraftEnding = ".new";
+
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
     /// <summary>Makes the folder when it is missing. The content before goes to <paramref name="backupPath"/>, if given.</summary>
@@ -13,7 +16,7 @@ public static class SafeFile
     public static void Write(string path, ReadOnlySpan<byte> bytes, string? backupPath = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        string draft = path + ".new";
+        string draft = path + DraftEnding;
         using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None))
         {
             file.Write(bytes);
