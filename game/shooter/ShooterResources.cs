@@ -7,6 +7,10 @@ public static class ShooterResources
     {
         ["FpsManager_Audio"] = AudioManager,
         ["FpsManager_Input"] = DefaultControls.Manager,
+        ["FpsManager_Pooling"] = () => new PoolManager { m_ScenePoolHandlerPrefab = ScenePoolHandler.Build().Require<ScenePoolHandler>() },
+        ["FpsManager_Surfaces"] = Surfaces,
+        ["FpsManager_SaveGames"] = SaveGames,
+        ["FpsManager_TolvSceneManager"] = () => new TolvSceneManager { m_DefaultLoadingScreenIndex = Scenes.IndexOf(LoadingScene.Name) },
         ["FpsSettings_Audio"] = () => new FpsAudioSettings(),
         ["FpsSettings_Gamepad"] = () => new FpsGamepadSettings(),
         ["FpsSettings_Gameplay"] = () => new FpsGameplaySettings(),
@@ -30,5 +34,21 @@ public static class ShooterResources
             ["AmbienceVolume"] = SoundGroup.Ambience,
             ["MusicVolume"] = SoundGroup.Music,
         },
+    };
+
+    private static SurfaceManager Surfaces() => new()
+    {
+        m_ImpactEffects = ImpactLooks.Effects(),
+        m_ImpactAudio = ImpactLooks.Sounds(),
+        m_DecalLayers = PhysicsFilter.Masks.StaticCharacterBlockers.AddLayer(PhysicsFilter.LayerIndex.EnvironmentDetail),
+    };
+
+    private static SaveGameManager SaveGames() => new()
+    {
+        m_Prefabs = [ScenePoolHandler.Build().Require<TolvSerializedGameObject>()],
+        m_QuicksaveThumbnail = SaveGameManager.Thumbnail.Screenshot,
+        m_AutosaveThumbnail = SaveGameManager.Thumbnail.Screenshot,
+        m_ManualSaveThumbnail = SaveGameManager.Thumbnail.Screenshot,
+        m_ScreenshotSize = new(320, 180),
     };
 }

@@ -12,8 +12,17 @@ public static class ShooterStartUp
             return;
         s_HasRun = true;
 
+        CollisionMatrix.Apply();
+        Scenes.Define(new(LoadingScene.Name, LoadingScene.Build));
+        RigidbodyFormatter.Register();
+        AnimatorFormatter.Register();
+
         TolvaneAudioManager.LoadAudioManager();
         TolvaneInputManagerBase.LoadInputManager();
+        PoolManager.LoadPoolManager();
+        SurfaceManager.LoadSurfaceManager();
+        SaveGameManager.LoadSaveGameManager();
+        TolvSceneManager.LoadTolvSceneManager();
 
         FpsSettings.ApplyContexts();
         Scenes.Entered.Add(OnFirstScene);

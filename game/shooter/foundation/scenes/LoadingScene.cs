@@ -1,0 +1,40 @@
+using Vantrel.Kit;
+using static Vantrel.Kit.Widgets;
+
+namespace Vantrel.Shooter;
+
+/// <summary>The scene that is shown while the scene manager loads another.</summary>
+public static class LoadingScene
+{
+    public const string Name = "Loading";
+
+    private const int k_InFrontOfAll = 1000; // the next scene has its first frame behind this one
+
+    private static readonly string[] s_Hints =
+    [
+        "Reload behind cover, not in front of a soldier.",
+        "Aim down the sights to keep your shots together.",
+        "Crouch behind desks and counters when you are under fire.",
+        "Lean round a corner before you step past it.",
+        "A floor must be clear before the way up opens.",
+    ];
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var screen = new LoadingScreen { m_Hints = s_Hints, m_AudioListener = new SoundListener() };
+        yield return Canvas("LoadingScreen", order: k_InFrontOfAll, children:
+        [
+            Background("loading-mission"),
+            Box("Plate", From(Anchor.Bottom, 0f, -190f, 1000f, 210f), Surfaces.Toast,
+            [
+                Label("Title", "Loading...", Across(26f, 48f), Lettering.Number(40f), align: Anchor.Center),
+                Bar("Progress", Across(92f, 14f, margin: 60f)).Into(out screen.m_ProgressBar),
+                Line("Hint", "").Into(out screen.m_HintObject).Into(out screen.m_HintText),
+                Line("SaveWarning", "The game saves by itself. Please keep it running while it does.").Into(out screen.m_SaveWarningObject),
+            ]),
+        ]).With(screen, screen.m_AudioListener);
+    }
+
+    private static SceneObject Line(string name, string text) =>
+        Label(name, text, Across(132f, 44f, margin: 40f), Lettering.Plain(28f), Palette.Muted, Anchor.Center).Hidden();
+}
