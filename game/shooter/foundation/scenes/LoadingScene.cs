@@ -1,4 +1,3 @@
-using Vantrel.Kit;
 using static Vantrel.Kit.Widgets;
 
 namespace Vantrel.Shooter;
@@ -21,18 +20,26 @@ public static class LoadingScene
 
     public static IEnumerable<SceneObject> Build()
     {
-        var screen = new LoadingScreen { m_Hints = s_Hints, m_AudioListener = new SoundListener() };
-        yield return Canvas("LoadingScreen", order: k_InFrontOfAll, children:
+        var canvas = Canvas("LoadingScreen", order: k_InFrontOfAll, children:
         [
             Background("loading-mission"),
             Box("Plate", From(Anchor.Bottom, 0f, -190f, 1000f, 210f), Surfaces.Toast,
             [
                 Label("Title", "Loading...", Across(26f, 48f), Lettering.Number(40f), align: Anchor.Center),
-                Bar("Progress", Across(92f, 14f, margin: 60f)).Into(out screen.m_ProgressBar),
-                Line("Hint", "").Into(out screen.m_HintObject).Into(out screen.m_HintText),
-                Line("SaveWarning", "The game saves by itself. Please keep it running while it does.").Into(out screen.m_SaveWarningObject),
+                Bar("Progress", Across(92f, 14f, margin: 60f)).Into(out UiBar progress),
+                Line("Hint", "").Into(out UiText hint),
+                Line("SaveWarning", "The game saves by itself. Please keep it running while it does."),
             ]),
-        ]).With(screen, screen.m_AudioListener);
+        ]);
+        yield return canvas.With(new LoadingScreen
+        {
+            m_Hints = s_Hints,
+            m_HintText = hint,
+            m_HintObject = hint.Object,
+            m_SaveWarningObject = canvas.RequireChild("SaveWarning"),
+            m_ProgressBar = progress,
+            m_AudioListener = canvas.Add(new SoundListener()),
+        });
     }
 
     private static SceneObject Line(string name, string text) =>

@@ -54,8 +54,8 @@ public sealed partial class SaveGameManager
     /// <summary>This is also when the oldest quick saves and autosaves go. Manual saves stay.</summary>
     private void RefreshLists()
     {
-        availableQuicksaves = Folder.Trim(SaveGameType.Quicksave, m_NumQuicksaves);
-        availableAutosaves = Folder.Trim(SaveGameType.Autosave, m_NumAutosaves);
-        availableManualSaves = Folder.List(SaveGameType.Manual);
+        availableQuicksaves = Saves.Trim(SaveGameType.Quicksave, m_NumQuicksaves);
+        availableAutosaves = Saves.Trim(SaveGameType.Autosave, m_NumAutosaves);
+        availableManualSaves = Saves.List(SaveGameType.Manual);
     }
 }

@@ -95,7 +95,7 @@ public sealed partial class SaveGameManager
             return Task.FromResult(false);
         }
 
-        var (folder, bytes) = (Folder, data.ToArray());
+        var (folder, bytes) = (Saves, data.ToArray());
         return m_Worker.AddJob(() =>
         {
             var written = folder.Write(bytes, job.Time, job.Type);

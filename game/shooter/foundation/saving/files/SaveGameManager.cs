@@ -46,7 +46,7 @@ public sealed partial class SaveGameManager : TolvaneManager<SaveGameManager>
 
     public static SceneSaveInfo? mainScene => instance?.m_MainScene.OrNone();
 
-    private SaveFolder Folder =>
+    private SaveFolder Saves =>
         new(Path.Combine(m_SavePath == SavePathRoot.DataPath ? AppContext.BaseDirectory : DataFolder.Path, m_SaveSubFolder));
 
     public static void LoadSaveGameManager() => GetInstance("FpsManager_SaveGames", allowTemporary: true);
