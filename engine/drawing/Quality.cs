@@ -21,7 +21,7 @@ public enum AntiAliasing
 /// <summary>How much work the 3D picture may take. A level sets all three values; each can then be changed alone.</summary>
 public static class Quality
 {
-    private const int k_DefaultLevel = 1;
+    private const int k_Medium = 1, k_High = 2;
 
     private static readonly (string Name, float Scale, ShadowQuality Shadows, AntiAliasing Edges)[] s_Levels =
     [
@@ -52,5 +52,5 @@ public static class Quality
 
     public static AntiAliasing AntiAliasing { get; set; }
 
-    internal static void Reset() => Level = k_DefaultLevel;
+    internal static void Reset() => Level = Gpu.IsReady && !SoftwareDriver.IsInUse ? k_High : k_Medium;
 }

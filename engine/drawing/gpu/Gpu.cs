@@ -22,6 +22,7 @@ internal static unsafe class Gpu
         nint library = NativeLibrary.Load("SDL3", typeof(SDL3).Assembly, null);
         Rlgl.LoadExtensions((void*)NativeLibrary.GetExport(library, "SDL_GL_GetProcAddress"));
         Rlgl.GlInit(width, height);
+        SoftwareDriver.Detect();
         IsReady = true;
     }
 

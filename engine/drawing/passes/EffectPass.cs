@@ -22,13 +22,15 @@ internal sealed class EffectPass
             if (!view.IsEmpty && inHand == (view.MovesWithObject && InHand.Holds(view)))
                 m_Sorted.Add((-Vector3.DistanceSquared(view.Transform.Position, m_Quads.Eye), OrderOnObject(view), view));
         }
-        if (m_Sorted.Count == 0)
+        if (m_Sorted.Count == 0 && m_QuadCapacity > 0)
             return;
         m_Sorted.Sort(static (one, other) => (one.Nearness, one.Order).CompareTo((other.Nearness, other.Order)));
 
         m_Program.Use();
         m_Program.Set("worldToClip", camera.WorldToClip(inHand));
         m_Program.Set("eye", m_Quads.Eye);
+        if (m_QuadCapacity == 0)
+            WarmUp(camera.Transform);
         for (int i = 0; i < m_Sorted.Count; i++)
         {
             var view = m_Sorted[i].View;
@@ -44,6 +46,13 @@ internal sealed class EffectPass
         while (view.Object.Components[order] != view)
             order++;
         return order;
+    }
+
+    // Drivers finish a shader only when it first draws, which must not be the moment of the first shot.
+    private void WarmUp(Transform eye)
+    {
+        m_Quads.Add(eye.Position + eye.Forward, eye.Right, eye.Up, Color.Clear);
+        Flush(Texture.Blank(2, 2));
     }
 
     private void Flush(Texture? texture)
