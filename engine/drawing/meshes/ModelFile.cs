@@ -18,8 +18,8 @@ public sealed class ModelFile : Asset
     /// <summary>Reads a model such as "mission/weapons/rifle" once and keeps it. May be called from any thread.</summary>
     public static ModelFile Load(string name) => s_Loaded.GetOrAdd(name, key => new(() => Read(key))).Value;
 
-    /// <summary>Reads a model without keeping it, so that its memory is free again when its last user lets go.</summary>
-    public static ModelFile Read(string name) => GlbReader.Read(Locate(name, ".glb"));
+    /// <summary>Reads a model on a worker thread without keeping it, so that its memory is free again when its last user lets go.</summary>
+    public static Task<ModelFile> ReadInBackground(string name) => Task.Run(() => Read(name));
 
     public Mesh MeshOf(string node) =>
         m_Nodes.FirstOrDefault(known => known.Name == node)?.Mesh ?? throw new ArgumentException($"{Name} has no mesh '{node}'.");
@@ -50,6 +50,8 @@ public sealed class ModelFile : Asset
         }
         return root;
     }
+
+    private static ModelFile Read(string name) => GlbReader.Read(Locate(name, ".glb"));
 }
 
 /// <summary>One node of a model; its parent and its bones are places in the model's list of nodes.</summary>

@@ -35,7 +35,7 @@ internal sealed class EffectPass
         {
             var view = m_Sorted[i].View;
             view.Build(m_Quads);
-            if (i == m_Sorted.Count - 1 || m_Sorted[i + 1].View.Texture != view.Texture)
+            if (i == m_Sorted.Count - 1 || m_Sorted[i + 1].View is WorldText || m_Sorted[i + 1].View.Texture != view.Texture)
                 Flush(view.Texture);
         }
     }

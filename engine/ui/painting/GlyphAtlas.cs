@@ -9,7 +9,6 @@ internal readonly record struct Glyph(Rect Area, Rect Source);
 internal sealed unsafe class GlyphAtlas
 {
     private const int k_Side = 2048;
-    private const int k_Margin = 2; // empty pixels round each letter, for filtering
 
     private readonly Dictionary<(Font Font, int Height, char Letter), Glyph> m_Glyphs = [];
     private readonly List<(int Top, int Height, int Used)> m_Shelves = [];
@@ -46,25 +45,13 @@ internal sealed unsafe class GlyphAtlas
 
     private Glyph Add(Font font, int height, char letter)
     {
-        int code = letter;
-        GlyphInfo* info;
-        fixed (byte* data = font.Data)
-            info = Raylib.LoadFontData(data, font.Data.Length, height, &code, 1, FontType.Default);
-        var (image, left, belowTop) = (info->Image, info->OffsetX, info->OffsetY);
-        var (width, rows) = (image.Width + 2 * k_Margin, image.Height + 2 * k_Margin);
-        var pixels = new byte[width * rows];
-        for (var row = 0; image.Data != null && row < image.Height; row++)
-            new Span<byte>((byte*)image.Data + row * image.Width, image.Width).CopyTo(pixels.AsSpan((row + k_Margin) * width + k_Margin));
-        Raylib.UnloadFontData(info, 1);
-
+        var (pixels, width, rows, topLeft) = LetterPicture.Of(font, height, letter);
         if (FindRoom(width, rows) is not var (x, y))
             return default;
         fixed (byte* first = pixels)
             Rlgl.UpdateTexture(Texture, x, y, width, rows, PixelFormat.UncompressedGrayscale, first);
 
-        // The library measures from the top of the line, which it puts a whole number of pixels above the baseline.
         var em = height / font.Height;
-        var topLeft = new Vector2(left - k_Margin, (int)(font.Ascent * em) - belowTop + k_Margin);
         var area = new Rect((topLeft - new Vector2(0f, rows)) / em, (topLeft + new Vector2(width, 0f)) / em);
         return new Glyph(area, new Rect(new Vector2(x, y + rows) / k_Side, new Vector2(x + width, y) / k_Side));
     }

@@ -1,3 +1,5 @@
+using Vantrel.Kit;
+
 namespace Vantrel.Workbench;
 
 /// <summary>A small hall to walk about in, with one of everything that the engine can simulate and draw.</summary>
@@ -27,6 +29,7 @@ internal static class HallScene
             new TrailView { Color = s_Gold, Width = 0.2f, Lifetime = 0.8f },
         ]),
         .. Monitor(),
+        new("Sign", new Vector3(0f, 3.1f, 13.98f), components: [new WorldText { Text = "The hall", Style = Lettering.Title(1f), Color = s_Wine }]),
         HallSoldier.Create("captain", new(-1.6f, 0f, -1f), yaw: 140f, speed: (0f, 0f), aims: true),
         HallSoldier.Create("guard", new(-8.5f, 0f, 0f), yaw: 0f, speed: (1.3f, 1.3f)),
         HallSoldier.Create("heavy", new(1.8f, 0f, 2.6f), yaw: 180f, speed: (0f, 3.6f)),
