@@ -1,3 +1,5 @@
+using Vantrel.Mission;
+
 namespace Vantrel;
 
 /// <summary>The scenes that a player can reach. The game starts with the first.</summary>
@@ -5,5 +7,6 @@ public static class SceneList
 {
     public static readonly SceneDefinition[] All =
     [
+        MissionScene.Definition,
     ];
 }

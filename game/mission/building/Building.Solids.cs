@@ -7,30 +7,32 @@ public static partial class Building
     /// <summary>The boxes of a floor's slabs, walls and furniture. Without the stairs, so that each floor is an island to walk on.</summary>
     public static SceneObject Solids(FloorPlan plan) =>
         new("Solids", children: plan.Colliders.Where(solid => solid.Ramp is null).Select(solid =>
-            MadeOf(solid.Surface, new(solid.Piece, solid.Centre, new(0f, solid.Yaw, 0f), components: [new BoxCollider { Size = solid.Size }]))));
+            MadeOf(SurfaceOf(solid), new(solid.Piece, solid.Centre, new(0f, solid.Yaw, 0f), components: [new BoxCollider { Size = solid.Size }]))));
 
     /// <summary>A wedge under the steps of each stairway.</summary>
     public static SceneObject Stairways() => new("Stairways", children: FloorPlan.All.Select(plan => plan.Stairs).OfType<FloorPlan.Solid>().Select(Wedge));
 
     /// <summary>Makes an object part of the building, for feet and for bullets.</summary>
-    public static SceneObject MadeOf(string surface, SceneObject solid)
+    public static SceneObject MadeOf(FpsSurfaceMaterial surface, SceneObject solid)
     {
         solid.Layer = PhysicsFilter.LayerIndex.EnvironmentRough;
-        solid.Tag = surface switch
+        solid.Tag = surface.value switch
         {
-            nameof(FpsSurfaceMaterial.Wood) => "Wood",
-            nameof(FpsSurfaceMaterial.MetalSolid) => "Metal",
+            FpsSurfaceMaterial.Wood => "Wood",
+            FpsSurfaceMaterial.MetalSolid => "Metal",
             _ => "Concrete",
         };
-        return solid;
+        return solid.With(new SimpleSurface { m_Surface = surface });
     }
+
+    private static FpsSurfaceMaterial SurfaceOf(FloorPlan.Solid solid) => (byte)FpsSurfaceMaterial.names.IndexOf(solid.Surface);
 
     private static SceneObject Wedge(FloorPlan.Solid stairs)
     {
         var (foot, top) = (stairs.Ramp![0], stairs.Ramp[1]);
         var side = Vector3.Cross(Vector3.Up, top - foot).Normalized * stairs.Width / 2f;
         Vector3[] profile = [foot, top, top with { Y = foot.Y }];
-        return MadeOf(stairs.Surface, new("Stairs", components:
-            [new ConvexCollider { Points = [.. profile.SelectMany(point => new[] { point - side, point + side })] }]));
+        return MadeOf(SurfaceOf(stairs), new("Stairs", components:
+            [new NotWalkable(), new ConvexCollider { Points = [.. profile.SelectMany(point => new[] { point - side, point + side })] }]));
     }
 }

@@ -1,4 +1,3 @@
-using Vantrel.Kit;
 
 namespace Vantrel.Workbench;
 

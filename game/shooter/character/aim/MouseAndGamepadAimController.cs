@@ -94,7 +94,8 @@ public class MouseAndGamepadAimController : AimController
 
     protected override void OnDisabled() => FpsSettings.input.onMouseSettingsChanged -= ResetSmoothing;
 
-    private float MouseTurnAngle(float sensitivity) => Maths.LerpClamped(m_MouseTurnAngleMin, m_MouseTurnAngleMax, sensitivity);
+    private float MouseTurnAngle(float sensitivity) =>
+        Maths.LerpClamped(m_MouseTurnAngleMin, m_MouseTurnAngleMax, sensitivity * FpsSettings.input.sensitivityShare);
 
     private float AnalogTurnAngle(float sensitivity) => Maths.LerpClamped(m_AnalogTurnAngleMin, m_AnalogTurnAngleMax, sensitivity);
 }

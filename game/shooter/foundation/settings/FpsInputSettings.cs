@@ -20,6 +20,9 @@ public sealed class FpsInputSettings : SettingsContext<FpsInputSettings>
     public override string tocID => "settings_input";
     protected override string contextName => "Input";
 
+    /// <summary>What aim assist leaves of both sensitivities at the moment. Never stored.</summary>
+    public float sensitivityShare { get; set; } = 1f;
+
     public float horizontalMouseSensitivity
     {
         get => GetFloat("is.horizontalSensitivity", m_MouseSensitivityH);

@@ -1,0 +1,44 @@
+using Vantrel.Shooter;
+
+namespace Vantrel.Mission;
+
+/// <summary>Builds what guards the way up from a floor: the shutter and the volumes that watch the player.</summary>
+internal static class Stairway
+{
+    public static SceneObject Shutter(FloorPlan plan)
+    {
+        var piece = plan.Pieces.First(piece => piece.Kind == "stair-blocker");
+        return Building.MadeOf(FpsSurfaceMaterial.MetalSolid, new SceneObject("Shutter", piece.Position, new(0f, piece.Yaw, 0f), components:
+        [
+            new MeshView { Mesh = ModelFile.Load("mission/building/stair-blocker").Mesh, CastsShadow = false },
+            new BoxCollider { Center = new(0f, 1.3f, 0f), Size = new(3f, 2.6f, 0.2f) },
+        ]));
+    }
+
+    /// <param name="plan">The floor that the stairs start from.</param>
+    /// <param name="culling">Told of every passing.</param>
+    /// <param name="decorAbove">Shown from half way up, before the player's eyes rise above the next floor.</param>
+    public static SceneObject Triggers(FloorPlan plan, FloorObjectManager culling, SceneObject decorAbove)
+    {
+        SceneObject Watch(string name)
+        {
+            var trigger = plan.Triggers.First(trigger => trigger.Name.EndsWith(name, StringComparison.Ordinal));
+            return Volume(trigger.Name, trigger.Centre, trigger.Size).With(new TriggerChangeFloor { fom = culling, floorno = trigger.Floor });
+        }
+
+        // On his way up he must not be told that he leaves the mission.
+        SceneObject[] wayBack = [Watch("BeforeStairs").Hidden(), Watch("BehindStairs").Hidden()];
+        var stairs = plan.Stairs!;
+        return new SceneObject("Triggers", children:
+        [
+            .. wayBack,
+            Watch("AtBlocker"),
+            Volume("HalfWay", (stairs.Ramp![0] + stairs.Ramp[1]) / 2f + Vector3.Up, new(stairs.Width, 2f, 1f))
+                .With(new ActivateOnPassing { m_Objects = [decorAbove] }),
+            Watch("StairTop").With(new ActivateOnPassing { m_Objects = wayBack }),
+        ]);
+    }
+
+    private static SceneObject Volume(string name, Vector3 at, Vector3 size) =>
+        new(name, at, components: [new BoxCollider { Size = size, IsTrigger = true }]) { Layer = PhysicsFilter.LayerIndex.TriggerZones };
+}
