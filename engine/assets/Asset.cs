@@ -6,7 +6,7 @@ public abstract class Asset
     /// <summary>The folder beside the program that holds the game's files.</summary>
     public static string Folder { get; } = Path.Combine(AppContext.BaseDirectory, "assets");
 
-    public string Name { get; init; } = "";
+    public string Name { get; set; } = "";
 
     /// <summary>The full path of a file in <see cref="Folder"/>, trying each ending in turn. Throws when there is none.</summary>
     public static string Locate(string name, params ReadOnlySpan<string> endings)

@@ -8,6 +8,10 @@ public static class FieldReading
         public bool Read<T>(TolvSerializationKey key, ref T target) where T : unmanaged =>
             reader.TryReadValue(key, out target, target);
 
+        /// <summary>For properties: the saved value, or the current one when nothing was saved.</summary>
+        public T ValueOr<T>(TolvSerializationKey key, T current) where T : unmanaged =>
+            reader.TryReadValue(key, out T saved) ? saved : current;
+
         public bool Read(TolvSerializationKey key, ref string target) => reader.TryReadValue(key, out target, target);
 
         public bool TryReadValues<T>(TolvSerializationKey key, List<T> output) where T : unmanaged =>
