@@ -1,0 +1,18 @@
+namespace Vantrel.Shooter;
+
+/// <summary>Sets or clears a trigger.</summary>
+public sealed class ModifyTriggerParameterBehaviour : EnterExitBehaviour
+{
+    internal TriggerParameter? m_Parameter;
+    internal What m_What;
+
+    public enum What { Set, Reset }
+
+    protected override void Apply(bool entering)
+    {
+        if (m_What == What.Set)
+            m_Parameter?.Trigger();
+        else
+            m_Parameter?.ResetValue();
+    }
+}
