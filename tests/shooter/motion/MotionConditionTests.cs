@@ -1,0 +1,78 @@
+using Vantrel.Shooter;
+using static Vantrel.Shooter.ComparisonType;
+
+namespace Vantrel.Tests;
+
+using Direction = Vantrel.Shooter.DirectionCondition.ComparisonType;
+using Velocity = Vantrel.Shooter.VelocityCondition.VelocityType;
+public sealed class MotionConditionTests : IDisposable
+{
+    private readonly TestWorld m_World = new();
+    private readonly TestWalker m_Walker = new();
+
+    public void Dispose() => m_World.Dispose();
+
+    [Theory]
+    [InlineData(1000.0005f, EqualTo, 1000, true)]
+    [InlineData(1000.002f, EqualTo, 1000, false)]
+    [InlineData(0.000001f, NotEqualTo, 0, true)]
+    [InlineData(2f, GreaterThan, 2, false)]
+    [InlineData(2f, GreaterOrEqual, 2, true)]
+    [InlineData(1f, LessThan, 2, true)]
+    [InlineData(3f, LessOrEqual, 2, false)]
+    [InlineData(null, NotEqualTo, 2, false)]
+    public void ComparesAParameterWithAConstant(float? value, ComparisonType comparison, float constant, bool holds)
+    {
+        var parameter = value == null ? null : new FloatParameter { m_StartingValue = value.Value };
+
+        Assert.Equal(holds, Holds(new FloatCondition { m_Property = parameter, m_ComparisonType = comparison, m_CompareValue = constant }));
+    }
+
+    [Theory]
+    [InlineData(Velocity.CharacterSpeed, 13)]
+    [InlineData(Velocity.HorizontalSpeed, 5)]
+    [InlineData(Velocity.VerticalVelocity, -12)]
+    [InlineData(Velocity.GroundSpeed, 5)]
+    [InlineData(Velocity.YawVelocity, -4)]
+    public void MeasuresTheVelocity(Velocity measure, float expected)
+    {
+        Ground.Floor();
+        m_World.RunSteps();
+        m_Walker.Capsule.SetVelocity(new(3, -12, -4));
+
+        Assert.True(Holds(new VelocityCondition { m_VelocityType = measure, m_ComparisonType = EqualTo, m_CompareValue = expected }));
+    }
+
+    [Theory]
+    [InlineData(Direction.YawVsVector, 1, false)]
+    [InlineData(Direction.YawVsHorizontal, 1, true)]
+    [InlineData(Direction.YawVsHorizontal, 0.004f, false)] // too short to have a direction
+    [InlineData(Direction.VelocityVsHorizontal, 1, false)] // standing still
+    [InlineData(Direction.InputVsHorizontal, -1, true)]
+    public void ComparesDirections(Direction comparison, float length, bool holds)
+    {
+        m_Walker.Walk(forward: -1);
+        var steep = new VectorParameter { m_StartingValue = new Vector3(0, 2, 1) * length };
+
+        Assert.Equal(holds, Holds(new DirectionCondition { m_VectorParameter = steep, m_Comparison = comparison }));
+    }
+
+    [Theory]
+    [InlineData(40, 0.3f, false)]
+    [InlineData(50, 0.3f, true)]
+    [InlineData(50, 30f, false)]
+    public void SteepGroundOnlyCountsWhileStandingOnIt(float degrees, float above, bool holds)
+    {
+        Ground.Slope(degrees);
+        m_Walker.Capsule.Teleport(new(0, 5 * MathF.Tan(degrees * Maths.DegreesToRadians) + above, 6), Quaternion.Identity, false);
+        m_World.RunSteps(30);
+
+        Assert.Equal(holds, Holds(new GroundNormalCondition()));
+    }
+
+    private bool Holds(MotionGraphCondition condition)
+    {
+        condition.Initialise(m_Walker.Motion);
+        return condition.CheckCondition(m_Walker.Motion.currentState!);
+    }
+}
