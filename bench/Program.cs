@@ -4,6 +4,7 @@ using Vantrel.Bench;
 [
     ("frames", FrameBench.Run),
     ("drawing", DrawingBench.Run),
+    ("motion", MotionBench.Run),
     ("physics", PhysicsBench.Run),
     ("table-return", TableReturn.Run),
     ("video-poker-return", VideoPokerReturn.Run),

@@ -39,15 +39,19 @@ internal static class PhysicsBench
         Console.WriteLine($"a step with {crates.Count(crate => !crate.IsAsleep)} boxes awake: median {times[times.Count / 2]:f2} ms");
     }
 
-    private static List<Body> BuildScene()
+    /// <summary>Rolling ground around the origin, two triangles a cell.</summary>
+    public static CollisionMesh Hills(int cells)
     {
-        const int cells = 158;
         var side = Enumerable.Range(0, cells + 1).Select(i => (i - cells / 2f) * 0.7f).ToArray();
         var firstCorners = Enumerable.Range(0, cells * cells).Select(cell => cell + cell / cells);
-        var hills = new CollisionMesh(
+        return new CollisionMesh(
             [.. side.SelectMany(z => side.Select(x => new Vector3(x, MathF.Sin(x * 0.43f) * MathF.Cos(z * 0.33f) * 0.8f, z)))],
             [.. firstCorners.SelectMany(a => new[] { a, a + cells + 1, a + 1, a + 1, a + cells + 1, a + cells + 2 })]);
-        Scenes.Add(new SceneObject("Hills", components: [new MeshCollider { Mesh = hills }]));
+    }
+
+    private static List<Body> BuildScene()
+    {
+        Scenes.Add(new SceneObject("Hills", components: [new MeshCollider { Mesh = Hills(cells: 158) }]));
 
         for (var i = 0; i < 2000; i++)
         {

@@ -5,6 +5,7 @@ public static class WorkbenchScenes
 {
     public static readonly SceneDefinition[] All =
     [
+        new(CourseScene.Name, CourseScene.Build),
         new("Gallery", GalleryScene.Build),
         new("InputLog", InputLog.Scene),
         new(HallScene.Name, HallScene.Build),

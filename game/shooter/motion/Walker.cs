@@ -14,10 +14,13 @@ public static class Walker
     public static SceneObject Add(SceneObject root, Transform? upperBody = null, MotionGraphContainer? graph = null)
     {
         root.Layer = PhysicsFilter.LayerIndex.CharacterControllers;
+
+        // Loose things give way to the capsule. If it gave way to them, the lightest ball would shove it along.
+        var loose = PhysicsFilter.LayerFilter.DynamicProps.AddFilter(PhysicsFilter.LayerFilter.SmallDynamicObjects);
         return root.With(
             new CapsuleCollider { Radius = Radius, Height = Height, Center = new Vector3(0f, Height / 2f, 0f) },
             new Body { IsKinematic = true, Mass = Mass },
-            new TolvCharacterController(),
+            new TolvCharacterController { m_DepenetrationMask = ((PhysicsFilter)Physics.DefaultLayers).RemoveFilter(loose) },
             new MotionController { m_MotionGraph = graph ?? CharacterMotionGraph.Build(), m_UpperBodyRoot = upperBody });
     }
 }

@@ -1,4 +1,3 @@
-using Vantrel.Kit;
 using Vantrel.Shooter;
 using static Vantrel.Kit.Widgets;
 
@@ -14,7 +13,7 @@ internal sealed class MotionReadout : Component
         var readout = new MotionReadout();
         return Canvas("Readout",
         [
-            Box("Plate", From(Anchor.Top, 0f, -24f, 1000f, 56f), Surfaces.Tag,
+            Box("Plate", From(Anchor.Top, 0f, 24f, 1000f, 56f), Surfaces.Tag,
                 [Label("Motion", "", Fill, Lettering.Number(28f), align: Anchor.Center).Into(out readout.m_Line)]),
         ]).With(readout);
     }

@@ -102,7 +102,8 @@ public sealed class CapsuleForceTests : IDisposable
     public void OnlyAHeavyBodyKnocksItBack(float mass, float knock)
     {
         var capsule = new TestWalker().Drive(Vector3.Zero, gravity: false).Capsule;
-        Put(new Body { Mass = mass, UsesGravity = false, Velocity = new(0, 0, 3) }, new SphereCollider { Radius = 0.3f }, new(0, 0.9f, -1));
+        var ball = new Body { Mass = mass, UsesGravity = false, Velocity = new(0, 0, 3) };
+        Put(ball, new SphereCollider { Radius = 0.3f }, new(0, 0.9f, -1), PhysicsFilter.LayerIndex.DynamicProps);
 
         var fastest = 0f;
         for (var step = 0; step < 10; step++)
@@ -112,6 +113,7 @@ public sealed class CapsuleForceTests : IDisposable
         }
 
         Assert.Equal(knock, fastest, 0.0005f);
+        Assert.Equal(0, capsule.Transform.Position.Z, 0.001f);
     }
 
     [Fact]

@@ -191,7 +191,7 @@ public sealed class CapsuleSweepTests : IDisposable
         Ground.Box(new(2.5f, 0.5f, 0), new(1, 1, 4)); // a low wall 2 m to the right
         var capsule = new TestWalker().Drive(Vector3.Zero, gravity: false).Capsule;
         capsule.AddYawOffset(90);
-        m_World.RunSteps();
+        m_World.RunSteps(2);
         var ahead = Vector3.Forward * 3;
 
         Assert.True(capsule.RayCast(0.5f, ahead, CastSpace.Self, -1));

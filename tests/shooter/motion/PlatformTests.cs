@@ -23,7 +23,7 @@ public sealed class PlatformTests : IDisposable
         {
             m_World.RunSteps();
             Assert.Same(platform, walker.Capsule.platform);
-            AssertNear(Vector3.Zero, walker.Capsule.velocity, 0.2f);
+            AssertNear(Vector3.Zero, walker.Capsule.velocity, 0.01f);
             AssertNear(platform.fixedPosition, walker.Position, 3 * TestWalker.Step + 0.01f);
         }
     }
@@ -96,7 +96,10 @@ public sealed class PlatformTests : IDisposable
     {
         var platform = Ground.Platform(new SimpleMovingPlatform
         {
-            m_OffsetPosition = Vector3.Up, m_MovementDuration = trip, m_PauseDuration = pause, m_StartPause = startPause,
+            m_OffsetPosition = Vector3.Up,
+            m_MovementDuration = trip,
+            m_PauseDuration = pause,
+            m_StartPause = startPause,
         });
 
         m_World.Run(seconds);
@@ -128,7 +131,10 @@ public sealed class PlatformTests : IDisposable
     {
         var platform = Ground.Platform(new SimpleRotatingPlatform
         {
-            m_Rotation = new(0, 90, 0), m_MovementDuration = 2, m_PauseDuration = 1, m_StartPause = 1,
+            m_Rotation = new(0, 90, 0),
+            m_MovementDuration = 2,
+            m_PauseDuration = 1,
+            m_StartPause = 1,
         });
 
         m_World.Run(seconds);

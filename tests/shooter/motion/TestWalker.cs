@@ -10,7 +10,7 @@ internal sealed class TestWalker
     /// <summary>Puts it into the scene, under the game's own graph unless another is given.</summary>
     public TestWalker(Vector3 at = default, MotionGraphContainer? graph = null, params Component[] extras)
     {
-        var root = new SceneObject("Walker", at, children: [new SceneObject("Head", new(0, 1.6f, 0)).Into(out Transform head)]);
+        var root = new SceneObject("Walker", at, children: [new SceneObject("Head", new Vector3(0, 1.6f, 0)).Into(out Transform head)]);
         Head = head;
         Object = Scenes.Add(Walker.Add(root, head, graph).With(extras));
     }

@@ -149,7 +149,7 @@ public sealed class WalkerTests : IDisposable
     [Fact]
     public void CopiesOfATemplateHaveGraphsOfTheirOwn()
     {
-        var template = Walker.Add(new SceneObject("Template", new(5, 0, 0)));
+        var template = Walker.Add(new SceneObject("Template", new Vector3(5, 0, 0)));
         var (first, second) = (template.Spawn().Require<MotionController>(), template.Spawn().Require<MotionController>());
 
         first.motionGraph.SetSwitch("crouch", true);

@@ -25,6 +25,7 @@ public sealed partial class TolvCharacterController
             return;
         Displace(-m_CurrentUp * (hit.Distance - m_SkinWidth), VelocityCorrection.Full);
         collisionFlags |= TolvCharacterCollisionFlags.Below;
+        DiscountFallOntoRisingPlatform();
     }
 
     /// <summary>Walking the way the ground falls away, with nothing in reach straight below.</summary>

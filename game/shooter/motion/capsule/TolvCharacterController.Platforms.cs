@@ -55,6 +55,18 @@ public sealed partial class TolvCharacterController
         });
     }
 
+    /// <summary>
+    /// A platform's collider only follows after this step, so a rising one leaves a gap under its rider. Gravity would
+    /// have met the floor: the way down through that gap must not become a speed, which would be heard as footsteps.
+    /// </summary>
+    private void DiscountFallOntoRisingPlatform()
+    {
+        if (Carrier == null || Vector3.Dot(m_PlatformVelocity, m_CurrentUp) <= 0f)
+            return;
+        var ownRise = Vector3.Dot(m_TargetPosition - m_StartPosition - m_PositionCorrection, m_CurrentUp);
+        m_PositionCorrection += m_CurrentUp * MathF.Min(ownRise, 0f);
+    }
+
     /// <summary>On a platform the velocity is relative to it: its motion is taken off on landing and added on leaving.</summary>
     private Vector3 PlatformVelocityChange(float dt)
     {

@@ -85,7 +85,7 @@ public sealed partial class MotionController : Component, IMotionController, ICh
             m_GraphInstance.AddDataOverrides(m_DataOverrides);
     }
 
-    private void StepGraph(out Vector3 move, out bool applyGravity, out bool stickToGround)
+    internal void StepGraph(out Vector3 move, out bool applyGravity, out bool stickToGround)
     {
         var frozen = Maths.Approximately(Clock.Scale, 0f);
         if (frozen || m_CurrentState == null)
