@@ -51,6 +51,9 @@ public static class Input
         set => State.SyntheticTouch = value;
     }
 
+    /// <summary>The last thing that the player pressed was the screen, not a key or a button of mouse or gamepad.</summary>
+    public static bool UsesTouch => State.UsesTouch;
+
     public static IReadOnlyList<Gamepad> Gamepads => State.Gamepads;
 
     /// <summary>Everything that mouse and fingers did since the last frame, in order.</summary>

@@ -41,7 +41,7 @@ public static class InputFeed
 
     public static void Disconnect(Gamepad pad) => Queue(state => state.Gamepads.Remove(pad));
 
-    public static void Set(Gamepad pad, PadButton button, bool pressed) => Queue(_ => pad.Buttons.Set((int)button, pressed));
+    public static void Set(Gamepad pad, PadButton button, bool pressed) => Queue(state => state.SetPadButton(pad, button, pressed));
 
     public static void Set(Gamepad pad, PadAxis axis, float value) => Queue(_ => pad.Set(axis, value));
 

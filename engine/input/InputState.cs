@@ -12,6 +12,7 @@ internal sealed class InputState
     public Vector2 MouseMovement;
     public float Wheel;
     public bool CursorCaptured;
+    public bool UsesTouch;
     public Touch? SyntheticTouch;
 
     private readonly Queue<Action<InputState>> m_Waiting = [];
@@ -53,10 +54,17 @@ internal sealed class InputState
     public void SetKey(Key key, bool pressed)
     {
         Keys.Set((int)key, pressed);
+        UsesTouch &= !pressed;
         if (key == Key.MouseLeft)
         {
             ReportMouse(pressed ? PointerAction.Down : PointerAction.Up);
         }
+    }
+
+    public void SetPadButton(Gamepad pad, PadButton button, bool pressed)
+    {
+        pad.Buttons.Set((int)button, pressed);
+        UsesTouch &= !pressed;
     }
 
     public void MoveMouse(Vector2 position, Vector2 movement)
@@ -79,6 +87,7 @@ internal sealed class InputState
 
     public void SetFinger(PointerAction action, long finger, Vector2 position)
     {
+        UsesTouch |= action == PointerAction.Down;
         if (m_Fingers.Apply(action, finger, position) is { } id)
         {
             PointerEvents.Add(new(action, id, position));

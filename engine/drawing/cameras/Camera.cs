@@ -18,6 +18,9 @@ public sealed class Camera : Component
     public float Far = 1000f;
     public Color Background = Color.Black;
 
+    /// <summary>How its picture in the window is smoothed, in place of <see cref="Quality.AntiAliasing"/>.</summary>
+    public AntiAliasing? AntiAliasing;
+
     /// <summary>A texture to draw into, in place of the window.</summary>
     public Texture? Target;
 

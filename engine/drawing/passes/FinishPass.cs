@@ -12,10 +12,10 @@ internal sealed unsafe class FinishPass
     private readonly HashSet<DrawSurface> m_Used = [];
 
     /// <summary>Binds a surface for a picture that will be shown in the window.</summary>
-    public DrawSurface BeginWindow(int width, int height) => Begin(
+    public DrawSurface BeginWindow(int width, int height, AntiAliasing edges) => Begin(
         Math.Max(1, (int)(width * Quality.ResolutionScale)),
         Math.Max(1, (int)(height * Quality.ResolutionScale)),
-        Quality.AntiAliasing == AntiAliasing.Full ? k_Samples : 0);
+        edges == AntiAliasing.Full ? k_Samples : 0);
 
     public DrawSurface Begin(int width, int height, int samples = 0)
     {
@@ -26,15 +26,15 @@ internal sealed unsafe class FinishPass
         return surface;
     }
 
-    public void ToWindow(DrawSurface picture, uint window, int width, int height)
+    public void ToWindow(DrawSurface picture, uint window, int width, int height, AntiAliasing edges)
     {
-        if (Quality.AntiAliasing == AntiAliasing.Full)
+        if (edges == AntiAliasing.Full)
         {
             var resolved = Begin(picture.Width, picture.Height);
             Copy(picture, resolved.Id, resolved.Width, 0, resolved.Height);
             picture = resolved;
         }
-        if (Quality.AntiAliasing != AntiAliasing.Fast)
+        if (edges != AntiAliasing.Fast)
         {
             Copy(picture, window, width, 0, height);
             return;

@@ -42,9 +42,10 @@ internal sealed unsafe class ScenePass
         if (Stage.Cameras.FindLast(camera => camera.Target is null) is { } main)
         {
             Prepare(main);
-            var picture = m_Finish.BeginWindow(width, height);
+            var edges = main.AntiAliasing ?? Quality.AntiAliasing;
+            var picture = m_Finish.BeginWindow(width, height, edges);
             Paint(main);
-            m_Finish.ToWindow(picture, window, width, height);
+            m_Finish.ToWindow(picture, window, width, height, edges);
         }
 
         m_Finish.EndFrame();
