@@ -17,6 +17,7 @@ public static class ShooterResources
         ["FpsSettings_Graphics"] = () => new FpsGraphicsSettings(),
         ["FpsSettings_Input"] = () => new FpsInputSettings(),
         ["FpsSettings_KeyBindings"] = () => new FpsKeyBindings(),
+        ["PostProcessLayerSettings"] = () => new PostProcessLayerSettings(),
     };
 
     /// <summary>Null when there is no resource of that name and type.</summary>

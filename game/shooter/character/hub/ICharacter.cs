@@ -11,6 +11,7 @@ public interface ICharacter : ISceneElement
 
     IController? controller { get; set; }
     FirstPersonCameraBase? fpCamera { get; }
+    IMotionController? motionController { get; }
     IAimController? aimController { get; }
     ICharacterAudioHandler? audioHandler { get; }
     AdditiveTransformHandler? headTransformHandler { get; }
