@@ -1,3 +1,4 @@
+using Vantrel.Mission;
 using Vantrel.Shooter;
 
 namespace Vantrel.Workbench;
@@ -15,7 +16,12 @@ public static class CourseScene
     private static readonly Color s_Passable = Color.Hex(0x2E8F66), s_Hard = Color.Hex(0xE0AE48), s_Blocked = Color.Hex(0x8A2038);
     private static readonly Color s_Night = Color.Hex(0x3A3550), s_Violet = Color.Hex(0x7A5FC0), s_Air = Color.Hex(0xA9C8E4);
 
-    public static IEnumerable<SceneObject> Build() => [.. Stations(), CourseInput.Walker(Start, s_Air), MotionReadout.Create()];
+    public static IEnumerable<SceneObject> Build()
+    {
+        var player = PlayerTemplate.Placed(Start);
+        player.RequireInChildren<Camera>().Background = s_Air;
+        return [.. Stations(), player, MotionReadout.Create(), Widgets.Canvas("Controls", [TouchControls.Build()])];
+    }
 
     /// <summary>The course without anybody on it: 40 m wide, from z = -8 to 28.</summary>
     public static IEnumerable<SceneObject> Stations() =>
@@ -34,6 +40,8 @@ public static class CourseScene
         Ball(new(-5f, 0f, 26f), mass: 4f, s_Passable),
         Pool(new(4f, 0f, 20f)),
         GravityCorner(new(20f, 0f, 22f)),
+        DropSwitch(new(8f, 0f, -3f), height: 12f, hold: 0f, s_Hard),
+        DropSwitch(new(11f, 0f, -3f), height: 90f, hold: 1f, s_Blocked),
     ];
 
     private static SceneObject Yard() =>
@@ -123,6 +131,26 @@ public static class CourseScene
                 new GravityZone { m_Gravity = new(9.8f, 0f, 0f) },
             ]) { Layer = PhysicsFilter.LayerIndex.TriggerZones },
         ]);
+
+    /// <summary>A box on a post that lets whoever uses it fall from a height.</summary>
+    private static SceneObject DropSwitch(Vector3 at, float height, float hold, Color color)
+    {
+        var usable = new InteractiveObject { m_TooltipName = $"Fall of {height} m", m_TooltipAction = "fall", m_HoldDuration = hold };
+        usable.m_OnUsed.Wire(() => Scenes.FindFirst<ITolvCharacterController>()?.Teleport(
+            at + new Vector3(0f, height, -1.5f), Quaternion.Identity, relativeRotation: true));
+        return new("DropSwitch", at, children:
+        [
+            Block(Vector3.Zero, new(0.2f, 1.2f, 0.2f), s_Night),
+            new("Switch", Vector3.Up * 1.4f, components:
+            [
+                new MeshView { Mesh = Shapes.Box(new(0.4f), color) },
+                new BoxCollider { Size = new(0.5f), IsTrigger = true },
+                usable,
+                new InteractiveObjectCornerMarkers(),
+                new InteractiveObjectMaterialMarker(),
+            ]) { Layer = PhysicsFilter.LayerIndex.InteractiveObjects },
+        ]);
+    }
 
     /// <summary>Stands on the given point.</summary>
     private static SceneObject Block(Vector3 at, Vector3 size, Color color) =>

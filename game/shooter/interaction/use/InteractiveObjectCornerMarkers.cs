@@ -1,5 +1,3 @@
-using Vantrel.Kit;
-
 namespace Vantrel.Shooter;
 
 /// <summary>Puts brackets on the corners of a usable thing's boxes while the player looks at it.</summary>
