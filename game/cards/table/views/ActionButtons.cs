@@ -1,0 +1,51 @@
+namespace Vantrel.Table;
+
+/// <summary>The buttons at the lower right. The next sensible step is always gold and outermost.</summary>
+public sealed class ActionButtons : Component
+{
+    internal UiButton m_Undo = null!, m_Deal = null!, m_Fold = null!, m_Play = null!, m_TriplePlay = null!, m_Clear = null!, m_Rebet = null!;
+
+    /// <summary>From the outermost inwards.</summary>
+    internal Place[] m_DecisionPlaces = [];
+
+    public bool CanDeal
+    {
+        set => m_Deal.Interactable = value;
+    }
+
+    public bool CanDecide
+    {
+        set => m_Fold.Interactable = m_Play.Interactable = m_TriplePlay.Interactable = value;
+    }
+
+    public void OfferNothing() => Offer();
+
+    public void OfferBetting() => Offer(m_Undo, m_Deal);
+
+    public void OfferDecision(long ante, bool allowsTriple)
+    {
+        UiButton[] choices = allowsTriple ? [m_TriplePlay, m_Play, m_Fold] : [m_Play, m_Fold];
+        foreach (var (button, place) in choices.Zip(m_DecisionPlaces))
+            button.UiRect.Place = place;
+
+        m_Play.Look = allowsTriple ? ButtonLooks.Secondary : ButtonLooks.Primary;
+        ShowCost(m_Play, ante);
+        ShowCost(m_TriplePlay, 3 * ante);
+        Offer(choices);
+    }
+
+    public void OfferNextHand(long rebetCost)
+    {
+        ShowCost(m_Rebet, rebetCost);
+        Offer(m_Clear, m_Rebet);
+    }
+
+    private static void ShowCost(UiButton button, long chips) =>
+        button.GetAllInChildren<UiText>([], includeInactive: true)[^1].Text = $"${chips}";
+
+    private void Offer(params UiButton[] buttons)
+    {
+        foreach (var child in Transform.Children)
+            child.Object.Active = buttons.Contains(child.Require<UiButton>());
+    }
+}

@@ -1,0 +1,37 @@
+namespace Vantrel.Table;
+
+/// <summary>The place of one card on the felt.</summary>
+public sealed class CardSlot : Component
+{
+    public const float k_TurnTime = 0.5f;
+
+    private const float k_DimTime = 0.2f, k_DimBrightness = 0.5f;
+
+    internal UiImage m_Card = null!;
+
+    /// <summary>For a card that is no part of the scoring hand.</summary>
+    public bool IsDimmed { get; set; }
+
+    public void Lay(Texture picture)
+    {
+        (m_Card.Texture, m_Card.Color, IsDimmed) = (picture, Color.White, false);
+        m_Card.Object.Active = true;
+    }
+
+    public void Empty() => m_Card.Object.Active = false;
+
+    /// <summary>Turns the card about its upright axis, lifting it a little on the way.</summary>
+    public IEnumerator<Wait> Turn(Texture otherSide) => Tween.Over(k_TurnTime, share =>
+    {
+        float lift = 1f + 0.12f * Maths.Sin(180f * share);
+        m_Card.Transform.LocalScale = new Vector3(lift * MathF.Abs(Maths.Cos(180f * share)), lift, 1f);
+        if (share >= 0.5f)
+            m_Card.Texture = otherSide;
+    }, Ease.InOut);
+
+    protected override void OnFrame(float dt)
+    {
+        float brightness = Maths.MoveTowards(m_Card.Color.R, IsDimmed ? k_DimBrightness : 1f, (1f - k_DimBrightness) * dt / k_DimTime);
+        m_Card.Color = new Color(brightness, brightness, brightness);
+    }
+}
