@@ -1,4 +1,6 @@
 using Vantrel.Mission;
+using Vantrel.Table;
+using Vantrel.VideoPoker;
 
 namespace Vantrel;
 
@@ -7,6 +9,9 @@ public static class SceneList
 {
     public static readonly SceneDefinition[] All =
     [
+        TableScene.Definition,
+        SelectorScene.Definition,
+        MachineScene.Definition,
         MissionScene.Definition,
     ];
 }

@@ -19,12 +19,12 @@ internal static class TableReturn
         Takings ante = new(), play = new(), super = new(), queensUp = new();
         int lostInARow = 0;
 
-        for (int hand = 0; hand < k_Hands; hand++)
+        for (var hand = 0; hand < k_Hands; hand++)
         {
             var cards = ArrangeCards.getBiasedValue(lostInARow);
             var player = cards[..5];
             var outcome = folds(player) ? Outcome.Folded : Payouts.OutcomeOf(cards[5..], player);
-            long playStake = outcome == Outcome.Folded ? 0 : Rules.AllowsTriplePlay(player) ? 3 * k_Ante : k_Ante;
+            var playStake = outcome == Outcome.Folded ? 0 : Rules.AllowsTriplePlay(player) ? 3 * k_Ante : k_Ante;
 
             ante.Add(k_Ante, Payouts.AnteOrPlay(k_Ante, outcome));
             play.Add(playStake, Payouts.AnteOrPlay(playStake, outcome));

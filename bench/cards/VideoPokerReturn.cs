@@ -34,11 +34,11 @@ internal sealed class VideoPokerReturn
     private void PlayOneWay(string machine, PayTable table)
     {
         Takings lowest = new(), highest = new();
-        for (int round = 0; round < k_Rounds; round++)
+        for (var round = 0; round < k_Rounds; round++)
         {
             Deal();
             Draw();
-            string hand = Settle(way: 0);
+            var hand = Settle(way: 0);
             lowest.Add(1, table.BetsPaid(hand, 1) + k_BetOnTop);
             highest.Add(PayTable.CoinLevels, table.BetsPaid(hand, PayTable.CoinLevels) + k_BetOnTop);
         }
@@ -48,10 +48,10 @@ internal sealed class VideoPokerReturn
     private void PlayThreeWays()
     {
         Takings takings = new();
-        for (int round = 0; round < k_Rounds; round++)
+        for (var round = 0; round < k_Rounds; round++)
         {
             Deal();
-            int paid = ThreeWayRules.BetsPaid(Settle(way: 1), 1);
+            var paid = ThreeWayRules.BetsPaid(Settle(way: 1), 1);
             Draw();
             paid += ThreeWayRules.BetsPaid(Settle(way: 2), 2);
             DealTwoMore();
@@ -70,7 +70,7 @@ internal sealed class VideoPokerReturn
 
     private void Draw()
     {
-        string[] held = WorthHolding();
+        var held = WorthHolding();
         m_Held = false;
         Generate();
         m_Held = held.Length > 0;
@@ -95,7 +95,7 @@ internal sealed class VideoPokerReturn
 
     private string Settle(int way)
     {
-        string name = m_NameOf(m_Hand, way);
+        var name = m_NameOf(m_Hand, way);
         m_LostInARow = name == PokerHand.GameOver ? m_LostInARow + 1 : 0;
         return name;
     }

@@ -9,25 +9,33 @@ internal static class Popups
     /// <summary>Where a toast stands unless its caller gives it a place.</summary>
     public static Place ToastPlace => From(Anchor.Top, 0, 156, 0, 0);
 
-    /// <summary>Grows with its message. Without an icon it has the plain look.</summary>
+    /// <summary>A question whose answers go to its <see cref="ExitDialog"/>.</summary>
     public static SceneObject Dialog(string message, string? icon)
     {
-        var dialog = new ExitDialog();
+        var question = Question(message, icon);
+        var answers = question.GetAllInChildren<UiButton>([], includeInactive: true);
+        var dialog = new ExitDialog { m_No = answers[0].Object, m_Yes = answers[1].Object, m_Ok = answers[2].Object };
+        return question.With(dialog).WireButtons(button => dialog.OnButtonClick(button == dialog.m_No.Name ? "no" : "yes"));
+    }
+
+    /// <summary>Grows with its message. Without an icon it has the plain look. Its buttons are not wired yet.</summary>
+    public static SceneObject Question(string message, string? icon)
+    {
         var top = icon == null ? 84f : 116f;
         var text = Label("Text", message, At(60, top, 600), Strong(30) with { LineHeight = 4f / 3f }, align: Anchor.Center, fit: TextFit.GrowHigh);
         var height = top + text.Require<UiText>().ShownSize.Y + 160f;
 
-        SceneObject Answer(string name, string caption, float x, string answer) => Button(name, caption, From(Anchor.Bottom, x, -82, 290, 76),
-            answer == "yes" ? ButtonLooks.Primary : null, () => dialog.OnButtonClick(answer));
+        SceneObject Answer(string name, string caption, float x, ButtonLook look) =>
+            Button(name, caption, From(Anchor.Bottom, x, -82, 290, 76), look);
 
         return Modal("Dialog", new(720, height),
         [
             icon == null ? Picture("Rule", "ui/rule", From(Anchor.Top, 0, 52, 340, 10)) : Icon(icon, From(Anchor.Top, 0, 62, 72, 72)),
             text,
-            Answer("NO Button", "No", -155, "no").Into(out dialog.m_No),
-            Answer("YES Button", "Yes", 155, "yes").Into(out dialog.m_Yes),
-            Answer("OK Button", "OK", 0, "yes").Into(out dialog.m_Ok).Hidden(),
-        ]).With(dialog);
+            Answer("NO Button", "No", -155, ButtonLooks.Secondary),
+            Answer("YES Button", "Yes", 155, ButtonLooks.Primary),
+            Answer("OK Button", "OK", 0, ButtonLooks.Primary).Hidden(),
+        ]);
     }
 
     public static SceneObject Toast(string message) =>

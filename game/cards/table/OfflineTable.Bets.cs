@@ -35,8 +35,8 @@ public sealed partial class OfflineTable
 
     public void placeBet(string name, long betvalue)
     {
-        string[] boxes = BoxesFedBy(name);
-        long cost = boxes.Length * betvalue;
+        var boxes = BoxesFedBy(name);
+        var cost = boxes.Length * betvalue;
         if (LocalPlayer.balance < cost)
         {
             TellBalanceIsShort();
@@ -51,7 +51,7 @@ public sealed partial class OfflineTable
         }
 
         GeneralFX.instance.PlayClip("chips_final");
-        foreach (string box in boxes)
+        foreach (var box in boxes)
         {
             addbet(box, betvalue);
             ShowStake(box);
@@ -98,14 +98,14 @@ public sealed partial class OfflineTable
 
     private void ShowNoStakes()
     {
-        foreach (string box in s_Boxes.Except([k_Play]))
+        foreach (var box in s_Boxes.Except([k_Play]))
             BetTxtParent[IndexOf(box)].Show("$0");
     }
 
     private void SelectChip(int kind)
     {
         selectedChip = kind;
-        for (int i = 0; i < BetsRootParent.Length; i++)
+        for (var i = 0; i < BetsRootParent.Length; i++)
             BetsRootParent[i].IsSelected = i == kind;
     }
 
@@ -120,7 +120,7 @@ public sealed partial class OfflineTable
     // The stakes still count towards the reward for chips bet.
     private void TakeBetsBack()
     {
-        foreach (string box in tableBets.Keys)
+        foreach (var box in tableBets.Keys)
             Sweep(box, ChipTowardsBottom);
 
         DropLandingChips();

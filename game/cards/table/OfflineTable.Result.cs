@@ -75,7 +75,7 @@ public sealed partial class OfflineTable
             yield return Wait.For(SettleQueensUp());
 
         // Every chip on every box counts, so an Ante chip counts again on Super and on Play.
-        foreach (int kind in tableBets.Values.SelectMany(bet => bet.lineChip))
+        foreach (var kind in tableBets.Values.SelectMany(bet => bet.lineChip))
             LocalPlayer.AppendProgress(kind + 1, PayLevelBonus);
 
         ShowTotalWin(m_TotalWin);
@@ -98,7 +98,7 @@ public sealed partial class OfflineTable
         Count(outcome);
 
         // A push is credited at once, a win when its chips have reached the rack.
-        long payout = Payouts.AnteOrPlay(Stake(k_Ante) + Stake(k_Play), outcome);
+        var payout = Payouts.AnteOrPlay(Stake(k_Ante) + Stake(k_Play), outcome);
         if (outcome != Outcome.Win)
             Credit(payout);
 
@@ -112,15 +112,15 @@ public sealed partial class OfflineTable
 
     private IEnumerator<Wait> SettleSuper(Outcome outcome)
     {
-        long payout = Payouts.Super(Stake(k_Super), outcome, PlayerHand);
-        float factor = Scoring.CalculateSuperPoints(PlayerHand);
+        var payout = Payouts.Super(Stake(k_Super), outcome, PlayerHand);
+        var factor = Scoring.CalculateSuperPoints(PlayerHand);
         Credit(payout);
         return ThenPause(payout == 0 ? SHowLoseSuperBonus() : factor > 0f ? SHowWinSuperBonus(factor) : SHowPushSuperBonus());
     }
 
     private IEnumerator<Wait> SettleQueensUp()
     {
-        int factor = Scoring.CalculateQueensPoints(PlayerHand);
+        var factor = Scoring.CalculateQueensPoints(PlayerHand);
         LocalPlayer.BonusPlayCount++;
         LocalPlayer.BonusPlayLocalCount++;
         if (factor > 0)

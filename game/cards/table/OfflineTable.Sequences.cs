@@ -44,7 +44,7 @@ public sealed partial class OfflineTable
 
     private IEnumerator<Wait> Lose(params string[] boxes)
     {
-        foreach (string box in boxes)
+        foreach (var box in boxes)
         {
             WinTxtParent[IndexOf(box)].Show("$0", AmountTag.Lost);
             Sweep(box, ChipTowardsStack);
@@ -54,7 +54,7 @@ public sealed partial class OfflineTable
 
     private IEnumerator<Wait> Push(float seconds, params string[] boxes)
     {
-        foreach (string box in boxes)
+        foreach (var box in boxes)
         {
             WinTxtParent[IndexOf(box)].Show("Push", AmountTag.Returned);
             Sweep(box, ChipTowardsBottom);
@@ -83,7 +83,7 @@ public sealed partial class OfflineTable
     // Chips of one kind would hide each other all the way, so one flies for them all.
     private void FlyChips(string box, ChipFlight flight)
     {
-        foreach (int kind in ChipsOn(box).Distinct())
+        foreach (var kind in ChipsOn(box).Distinct())
             StartRoutine(flight(PileOf(box)[kind], kind));
     }
 }

@@ -106,7 +106,7 @@ public sealed partial class OfflineTable : Component
     {
         ControlButtons.CanDeal = m_LandingChips.Count == 0;
         ControlButtons.CanDecide = m_Phase == Phase.Deciding;
-        for (int i = 0; i < offlineChipsValues.Length; i++)
+        for (var i = 0; i < offlineChipsValues.Length; i++)
             BetsRootParent[i].IsUsable = m_Phase == Phase.Betting && offlineChipsValues[i] <= LocalPlayer.balance;
     }
 
@@ -133,7 +133,7 @@ public sealed partial class OfflineTable : Component
 
     private void Highlight(params string[] boxes)
     {
-        foreach (string box in s_Boxes)
+        foreach (var box in s_Boxes)
             ShowHighlighter(IndexOf(box), boxes.Contains(box));
     }
 

@@ -73,7 +73,7 @@ public static partial class TableScene
     // Super lights up together with Ante and always holds the same chips, so a click on it places an Ante chip.
     private static SceneObject BetBox(OfflineTable table, string box, string caption, float x, string? placesOn, out ChipPile pile)
     {
-        int index = Array.IndexOf(OfflineTable.s_Boxes, box);
+        var index = Array.IndexOf(OfflineTable.s_Boxes, box);
         var ring = BoxLook.Flat(BoxLook.Round, s_Shade.WithAlpha(0.28f), PaleGold.WithAlpha(0.55f), 2);
         var litRing = BoxLook.Flat(BoxLook.Round, Color.Clear, PaleGold, 2) with { Shadow = new(0, 26, Gold.WithAlpha(0.5f), Spread: 7) };
 

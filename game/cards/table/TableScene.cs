@@ -44,7 +44,11 @@ public static partial class TableScene
                 Results(table.ResultTxtParent),
                 Group("Flights", Fill).Into(out table.chipsAnimationLayer),
                 Statistics(stats),
-                Layer(Anchor.TopRight, [BalancePill("Balance", At(1546, 36, 250, 64)).Into(out table.PlayerBalance)])),
+                Layer(Anchor.TopRight,
+                [
+                    BalancePill("Balance", At(1546, 36, 250, 64)).Into(out table.PlayerBalance)
+                        .With(new UiCanvas { Order = CanvasOrder.k_Balance }),
+                ])),
             new SceneObject("Table", components: [table, stats]),
             new SceneObject("Speaker", components: [new SoundSource(), new TextToSpeech()]),
         ];

@@ -16,6 +16,8 @@ internal static class ShotList
         new("gallery-4x3", "Gallery", d => { d.Drag("List", new(0, 120)); d.Run(0.3f); }, Width: 1024, Height: 768),
         .. PlayerShots.All,
         .. HallShots.All,
+        .. TableShots.All,
+        .. VideoPokerShots.All,
         .. TowerTour.Shots,
     ];
 }

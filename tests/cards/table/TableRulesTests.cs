@@ -103,7 +103,7 @@ public class TableRulesTests
         using var world = new TestWorld();
         var deals = Enumerable.Range(0, 200).Select(_ => ArrangeCards.getBiasedValue(streak)).ToList();
 
-        int modestWins = deals.Count(cards =>
+        var modestWins = deals.Count(cards =>
             Rules.CalculateScoreBankervsPlayer(cards[5..], cards[..5]) == 1 && Scoring.CalculatePoints(cards[..5]) is 3 or 4 or 5 or 9);
 
         Assert.InRange(modestWins / 200.0, least, most);
@@ -119,7 +119,7 @@ public class TableRulesTests
     {
         Array.Clear(GameValues.getchipsValues(table));
 
-        long[] chips = GameValues.getchipsValues(table);
+        var chips = GameValues.getchipsValues(table);
 
         Assert.Equal((first, last), (chips[0], chips[3]));
     }

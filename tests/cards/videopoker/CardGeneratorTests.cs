@@ -19,7 +19,7 @@ public sealed class CardGeneratorTests : IDisposable
     [InlineData(8, 1.00, 1.00)]
     public void EveryLossMakesAWinningDealATenthMoreLikely(int lostInARow, double least, double most)
     {
-        int wins = Enumerable.Range(0, 300).Count(_ =>
+        var wins = Enumerable.Range(0, 300).Count(_ =>
         {
             m_Generator.Deal(lostInARow);
             return EndsWithJoker();
@@ -52,7 +52,7 @@ public sealed class CardGeneratorTests : IDisposable
     [Fact]
     public void NewCardsAreNeverOnTheTableAlready()
     {
-        for (int round = 0; round < 100; round++)
+        for (var round = 0; round < 100; round++)
         {
             m_Generator.Replace(s_Table);
             Assert.Equal(12, m_Generator.Next.Union(s_Table).Count());

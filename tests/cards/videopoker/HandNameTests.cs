@@ -110,9 +110,9 @@ public class HandNameTests
 
         foreach (var table in new[] { DeucesWildRules.PayTable, JacksOrBetterRules.PayTable })
         {
-            foreach (string hand in table.Rows.Select(row => row.Hand))
+            foreach (var hand in table.Rows.Select(row => row.Hand))
             {
-                int one = table.BetsPaid(hand, coinLevel: 1);
+                var one = table.BetsPaid(hand, coinLevel: 1);
                 int[] expected = [0, one, 4 * one, 9 * one, 16 * one, jackpots.GetValueOrDefault(hand, 25 * one), 0];
                 Assert.Equal(expected, Enumerable.Range(0, 7).Select(level => table.BetsPaid(hand, level)));
             }

@@ -23,10 +23,10 @@ public static class ArrangeCards
     public static List<Model.Cards> getBiasedValue(int smDealerwin)
     {
         var deck = initCards();
-        bool biased = smDealerwin + Chance.Range(0, 4) > 4;
+        var biased = smDealerwin + Chance.Range(0, 4) > 4;
 
         var (player, dealer) = DealCandidate(deck);
-        for (int dealt = 1; biased && dealt < k_MostCandidates && !IsModestWin(dealer, player); dealt++)
+        for (var dealt = 1; biased && dealt < k_MostCandidates && !IsModestWin(dealer, player); dealt++)
             (player, dealer) = DealCandidate(deck);
 
         dealer.ShuffleMe();

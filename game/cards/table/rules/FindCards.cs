@@ -34,7 +34,7 @@ public static class FindCards
     private static bool IsRun(List<Model.Cards> four)
     {
         var (first, second, third, last) = (four[0].index, four[1].index, four[2].index, four[3].index);
-        bool aceBelowTwo = first == Model.Cards.Ace && last == 2;
+        var aceBelowTwo = first == Model.Cards.Ace && last == 2;
         return third == last + 1 && second == last + 2 && (first == last + 3 || aceBelowTwo);
     }
 }

@@ -31,7 +31,7 @@ public static class Payouts
             return 0;
 
         // Single precision is the house's arithmetic: very large wins are rounded to seven digits.
-        float factor = Scoring.CalculateSuperPoints(player);
+        var factor = Scoring.CalculateSuperPoints(player);
         if (factor > 0f)
             return (long)(stake * factor);
 

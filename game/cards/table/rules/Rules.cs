@@ -44,7 +44,7 @@ public static class Rules
     // The ace is high here even in A-4-3-2, which therefore beats K-Q-J-10.
     private static int[] Strength(IReadOnlyList<Model.Cards> hand)
     {
-        int code = Scoring.CalculatePoints(hand);
+        var code = Scoring.CalculatePoints(hand);
         var (rank, cards) = code switch
         {
             Scoring.THREEOFAKIND => (Scoring.pointIndexcheckThreePair(hand), hand),

@@ -31,7 +31,7 @@ public static class Scoring
     /// <summary>The Queens Up factor: the category code, but nothing for a pair below queens.</summary>
     public static int CalculateQueensPoints(IReadOnlyList<Model.Cards> hand)
     {
-        int code = CalculatePoints(hand);
+        var code = CalculatePoints(hand);
         return code == PAIR && pointIndexcheckPAIR(hand) < Model.Cards.Queen ? Nothing : code;
     }
 

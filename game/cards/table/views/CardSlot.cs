@@ -20,18 +20,16 @@ public sealed class CardSlot : Component
 
     public void Empty() => m_Card.Object.Active = false;
 
-    /// <summary>Turns the card about its upright axis, lifting it a little on the way.</summary>
     public IEnumerator<Wait> Turn(Texture otherSide) => Tween.Over(k_TurnTime, share =>
     {
-        float lift = 1f + 0.12f * Maths.Sin(180f * share);
-        m_Card.Transform.LocalScale = new Vector3(lift * MathF.Abs(Maths.Cos(180f * share)), lift, 1f);
+        m_Card.Transform.TurnOver(share);
         if (share >= 0.5f)
             m_Card.Texture = otherSide;
     }, Ease.InOut);
 
     protected override void OnFrame(float dt)
     {
-        float brightness = Maths.MoveTowards(m_Card.Color.R, IsDimmed ? k_DimBrightness : 1f, (1f - k_DimBrightness) * dt / k_DimTime);
+        var brightness = Maths.MoveTowards(m_Card.Color.R, IsDimmed ? k_DimBrightness : 1f, (1f - k_DimBrightness) * dt / k_DimTime);
         m_Card.Color = new Color(brightness, brightness, brightness);
     }
 }

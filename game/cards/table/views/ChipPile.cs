@@ -15,8 +15,8 @@ public sealed class ChipPile : Component, ILayout
 
     public void Arrange()
     {
-        int height = Height;
-        float y = -k_PieceHeight * (height - 1) / 2f;
+        var height = Height;
+        var y = -k_PieceHeight * (height - 1) / 2f;
         foreach (var piece in Transform.Children)
         {
             if (!piece.Object.Active)

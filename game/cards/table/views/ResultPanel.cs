@@ -22,7 +22,7 @@ public sealed class ResultPanel : Component
         };
         m_Outcome.Require<UiBox>().Look = Surfaces.Panel with { Border = border };
 
-        float width = MathF.Max(k_NarrowestOutcome, text.Style.Measure(message) + 2f * k_OutcomeMargin);
+        var width = MathF.Max(k_NarrowestOutcome, text.Style.Measure(message) + 2f * k_OutcomeMargin);
         m_Outcome.UiRect.Size = m_Outcome.UiRect.Size with { X = width };
     }
 

@@ -36,7 +36,7 @@ public sealed class CardGenerator
 
     private void Choose(string[] kept, int lostInARow)
     {
-        bool biased = Chance.Range(0, 10) + lostInARow >= 8;
+        var biased = Chance.Range(0, 10) + lostInARow >= 8;
         if (!biased)
         {
             Refill(kept, onTable: kept);
@@ -44,7 +44,7 @@ public sealed class CardGenerator
         }
 
         // Cards that are already waiting and win stay as they are.
-        for (int tries = 0; tries < k_MostTries && !m_NextCardsWin(); tries++)
+        for (var tries = 0; tries < k_MostTries && !m_NextCardsWin(); tries++)
             Refill(kept, onTable: kept);
     }
 
