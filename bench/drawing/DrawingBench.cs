@@ -16,10 +16,10 @@ internal static class DrawingBench
             Box(Vector3.Down / 2f, new(60f, 1f, 60f)),
             .. Enumerable.Range(0, 300).Select(_ => Box(Anywhere(), Vector3.One * Chance.Range(0.5f, 1.5f))),
         ])));
-        for (int i = 0; i < 20; i++)
+        for (var i = 0; i < 20; i++)
             Scenes.Add(HallSoldier.Create("guard", Anywhere() * 0.7f, Chance.Range(0f, 360f), speed: (0.5f, 3.6f), aims: true));
 
-        for (int level = 0; level < Quality.LevelNames.Count; level++)
+        for (var level = 0; level < Quality.LevelNames.Count; level++)
         {
             Quality.Level = level;
             Console.WriteLine($"{Quality.LevelNames[level],-7}{FrameFigures.Measure(driver, screen.Draw)}");

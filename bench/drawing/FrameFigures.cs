@@ -8,14 +8,14 @@ internal readonly record struct FrameFigures(double MedianMs, double WorstMs, do
 {
     public static FrameFigures Measure(Driver driver, Action? draw, int frames = 150, int warmUp = 30)
     {
-        for (int i = 0; i < warmUp; i++)
+        for (var i = 0; i < warmUp; i++)
             driver.World.RunFrame(driver.FrameTime, draw);
 
         var milliseconds = new double[frames];
         var (processor, bytes) = (Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
-        for (int i = 0; i < frames; i++)
+        for (var i = 0; i < frames; i++)
         {
-            long start = Stopwatch.GetTimestamp();
+            var start = Stopwatch.GetTimestamp();
             driver.World.RunFrame(driver.FrameTime, draw);
             milliseconds[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }

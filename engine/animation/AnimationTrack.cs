@@ -39,11 +39,11 @@ public sealed class AnimationTrack
         if (seconds >= Length)
             return m_Values[^1];
 
-        int next = m_Times.AsSpan().BinarySearch(seconds);
+        var next = m_Times.AsSpan().BinarySearch(seconds);
         if (next >= 0)
             return m_Values[next];
         next = ~next;
-        float share = (seconds - m_Times[next - 1]) / (m_Times[next] - m_Times[next - 1]);
+        var share = (seconds - m_Times[next - 1]) / (m_Times[next] - m_Times[next - 1]);
         return Channel.Mix(m_Values[next - 1], m_Values[next], share);
     }
 

@@ -80,7 +80,7 @@ public sealed class Animator(AnimatorGraph graph) : Component
     /// </summary>
     public void CrossFade(int state, float seconds, int? layer = null, float played = 0f)
     {
-        for (int i = 0; i < Layers.Length; i++)
+        for (var i = 0; i < Layers.Length; i++)
         {
             if (i == (layer ?? i) && Layers[i].TryStart(state, seconds, played))
                 return;

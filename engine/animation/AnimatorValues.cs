@@ -18,7 +18,7 @@ internal sealed class AnimatorValues(AnimatorGraph graph)
 
     public void ResetTriggers()
     {
-        for (int i = 0; i < graph.Parameters.Length; i++)
+        for (var i = 0; i < graph.Parameters.Length; i++)
         {
             if (graph.Parameters[i].Kind == ParameterKind.Trigger)
                 m_Values[i] = 0f;

@@ -34,7 +34,7 @@ public sealed class ClipPlayer(params AnimationClip[] clips) : Component
             return;
         Time = Math.Clamp(Time + m_Speed * dt, 0f, Clip.Length);
         IsPlaying = m_Speed < 0f ? Time > 0f : Time < Clip.Length;
-        for (int i = 0; i < m_Slots.Length; i++)
+        for (var i = 0; i < m_Slots.Length; i++)
             m_Slots[i]?.Channel.Write(m_Slots[i]!.Target, Clip.Tracks[i].Sample(Time));
     }
 }

@@ -77,7 +77,7 @@ internal sealed class LayerPlayback
     {
         foreach (var transition in transitions)
         {
-            bool wouldRestartEndlessly = transitions == m_Layer.FromAnyState
+            var wouldRestartEndlessly = transitions == m_Layer.FromAnyState
                 && transition.ToHash == Newest.State.Hash && !transition.NeedsTrigger;
             if (!wouldRestartEndlessly && transition.TryTake(m_Values, Newest.Played))
                 return transition;
@@ -88,7 +88,7 @@ internal sealed class LayerPlayback
     // A cross-fade that interrupts another starts from the mix of that moment, so the pose never jumps.
     private void Start(AnimatorState state, float fadeSeconds, float played)
     {
-        float newestWeight = NewestWeight;
+        var newestWeight = NewestWeight;
         if (fadeSeconds <= 0f)
         {
             EndFade();
@@ -131,7 +131,7 @@ internal sealed class LayerPlayback
         {
             var slots = m_Bindings[clip];
             float seconds = playback.TimeIn(clip), weight = stateWeight * clipWeight;
-            for (int i = 0; i < slots.Length; i++)
+            for (var i = 0; i < slots.Length; i++)
             {
                 if (slots[i] is not { } slot)
                     continue;

@@ -9,14 +9,14 @@ public sealed class LineBlend(string parameter, params (float At, Animation Anim
 
     internal override void Weigh(AnimatorValues values, float weight, List<(AnimationClip Clip, float Weight)> into)
     {
-        float value = values[m_Parameter];
-        int above = 0;
+        var value = values[m_Parameter];
+        var above = 0;
         while (above < stops.Length - 1 && stops[above].At < value)
             above++;
-        int below = Math.Max(above - 1, 0);
+        var below = Math.Max(above - 1, 0);
 
-        float span = stops[above].At - stops[below].At;
-        float share = span > 0f ? Math.Clamp((value - stops[below].At) / span, 0f, 1f) : 1f;
+        var span = stops[above].At - stops[below].At;
+        var share = span > 0f ? Math.Clamp((value - stops[below].At) / span, 0f, 1f) : 1f;
         stops[below].Animation.Weigh(values, weight * (1f - share), into);
         stops[above].Animation.Weigh(values, weight * share, into);
     }

@@ -12,17 +12,17 @@ public sealed class PlaneBlend(string x, string y, params (Vector2 At, Animation
     {
         var point = new Vector2(values[m_X], values[m_Y]);
         Span<float> pulls = stackalloc float[stops.Length];
-        float total = 0f;
-        for (int i = 0; i < stops.Length; i++)
+        var total = 0f;
+        for (var i = 0; i < stops.Length; i++)
             total += pulls[i] = Pull(stops[i].At, point);
-        for (int i = 0; i < stops.Length; i++)
+        for (var i = 0; i < stops.Length; i++)
             stops[i].Animation.Weigh(values, weight * pulls[i] / total, into);
     }
 
     // A stop's pull falls from 1 to 0 on the way to each of the others, and the steepest fall counts.
     private float Pull(Vector2 stop, Vector2 point)
     {
-        float pull = 1f;
+        var pull = 1f;
         foreach (var (other, _) in stops)
         {
             var way = other - stop;

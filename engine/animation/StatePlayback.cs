@@ -39,7 +39,7 @@ internal sealed class StatePlayback
     {
         if (clip.Length <= 0f)
             return 0f;
-        float played = SetsPace(clip) ? Played : m_Seconds / clip.Length;
+        var played = SetsPace(clip) ? Played : m_Seconds / clip.Length;
         return (State.Loops ? played - MathF.Floor(played) : played) * clip.Length;
     }
 
@@ -60,7 +60,7 @@ internal sealed class StatePlayback
     {
         foreach (var (at, call) in State.Events)
         {
-            float moment = State.Loops ? at + MathF.Floor(Played - at) : at;
+            var moment = State.Loops ? at + MathF.Floor(Played - at) : at;
             if (moment > m_EventsUpTo && moment <= Played)
                 due.Add(call);
         }

@@ -60,7 +60,7 @@ public sealed class Camera : Component
     /// <summary>Where a thing in the world has to be to cover a point of what is in hand: a tracer at the muzzle.</summary>
     public Vector3 HandToWorld(Vector3 point)
     {
-        float stretch = Slope(FieldOfView) / Slope(HandFieldOfView);
+        var stretch = Slope(FieldOfView) / Slope(HandFieldOfView);
         return ToWorld(ToLocal(point) * new Vector3(stretch, stretch, 1f));
     }
 

@@ -17,7 +17,7 @@ internal sealed class Sight
     {
         Eye = camera.Transform.Position;
         var rows = Matrix4x4.Transpose(camera.WorldToClip(inHand: false));
-        for (int axis = 0; axis < 3; axis++)
+        for (var axis = 0; axis < 3; axis++)
             (m_View[2 * axis], m_View[2 * axis + 1]) = (new(rows[3] + rows[axis]), new(rows[3] - rows[axis]));
 
         m_Hidden.Clear();
@@ -33,7 +33,7 @@ internal sealed class Sight
 
         // With its half size negated, a box "reaches" a volume only when all of it is inside.
         var hidden = CollectionsMarshal.AsSpan(m_Hidden);
-        for (int i = 0; i < hidden.Length; i += k_PlanesOfBlocker)
+        for (var i = 0; i < hidden.Length; i += k_PlanesOfBlocker)
         {
             if (Reaches(hidden.Slice(i, k_PlanesOfBlocker), center, -half))
                 return false;

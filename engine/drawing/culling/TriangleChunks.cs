@@ -16,7 +16,7 @@ internal sealed class TriangleChunks
     public TriangleChunks(Vertex[] vertices, int[] indices)
     {
         m_Triangles = new Triangle[indices.Length / 3];
-        for (int i = 0; i < m_Triangles.Length; i++)
+        for (var i = 0; i < m_Triangles.Length; i++)
         {
             var (a, b, c) = (indices[3 * i], indices[3 * i + 1], indices[3 * i + 2]);
             var (p, q, r) = (vertices[a].Position, vertices[b].Position, vertices[c].Position);
@@ -30,8 +30,8 @@ internal sealed class TriangleChunks
     /// <summary>Writes the vertex numbers of the triangles worth drawing and gives how many numbers those are.</summary>
     public int Select(Sight sight, Matrix4x4 localToWorld, Span<int> indices)
     {
-        int visible = 0;
-        for (int i = 0; i < m_Chunks.Count; i++)
+        var visible = 0;
+        for (var i = 0; i < m_Chunks.Count; i++)
         {
             var bounds = m_Chunks[i].Bounds.Transformed(localToWorld);
             if (sight.Sees(bounds))
@@ -41,8 +41,8 @@ internal sealed class TriangleChunks
 
         Matrix4x4.Invert(localToWorld, out var worldToLocal);
         var eye = Vector3.Transform(sight.Eye, worldToLocal);
-        int count = 0;
-        foreach (int chunk in m_Visible.AsSpan(0, visible))
+        var count = 0;
+        foreach (var chunk in m_Visible.AsSpan(0, visible))
         {
             foreach (ref readonly var triangle in m_Triangles.AsSpan(m_Chunks[chunk].Triangles))
             {
@@ -69,8 +69,8 @@ internal sealed class TriangleChunks
         }
 
         var size = max - min;
-        int axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
-        for (int i = 0; i < triangles.Length; i++)
+        var axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
+        for (var i = 0; i < triangles.Length; i++)
             keys[i] = triangles[i].Min[axis] + triangles[i].Max[axis];
         keys.AsSpan(0, triangles.Length).Sort(triangles);
         Split(start, (start + end) / 2, keys);

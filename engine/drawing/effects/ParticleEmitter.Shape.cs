@@ -13,8 +13,8 @@ public sealed partial class ParticleEmitter
         {
             if (particle.LifeLeft <= 0f)
                 continue;
-            float left = particle.LifeLeft / particle.Lifetime;
-            float half = particle.Size * float.Lerp(Growth, 1f, left * left) / 2f;
+            var left = particle.LifeLeft / particle.Lifetime;
+            var half = particle.Size * float.Lerp(Growth, 1f, left * left) / 2f;
             var color = particle.Color with { A = particle.Color.A * (left < Fade ? left / Fade : 1f) };
             var at = Vector3.Transform(particle.Position, toWorld);
 
@@ -35,7 +35,7 @@ public sealed partial class ParticleEmitter
 
     private static Vector3 Direction(float leastForward)
     {
-        float forward = Chance.Range(leastForward, 1f);
+        var forward = Chance.Range(leastForward, 1f);
         return Sideways() * MathF.Sqrt(1f - forward * forward) + Vector3.UnitZ * forward;
     }
 
@@ -62,7 +62,7 @@ public sealed partial class ParticleEmitter
         };
 
         var toSpace = Anchor is { } anchor ? Transform.LocalToWorld * anchor.WorldToLocal : Transform.LocalToWorld;
-        float lifetime = Draw(Lifetime);
+        var lifetime = Draw(Lifetime);
         return new()
         {
             Position = Vector3.Transform(position, toSpace),

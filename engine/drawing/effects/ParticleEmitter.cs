@@ -89,10 +89,10 @@ public sealed partial class ParticleEmitter : EffectView
         if (m_Particles.Length < Capacity)
             Array.Resize(ref m_Particles, Capacity);
 
-        int kept = Math.Min(m_Count, Capacity - count);
+        var kept = Math.Min(m_Count, Capacity - count);
         Particles[^kept..].CopyTo(m_Particles);
         m_Count = kept;
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
             m_Particles[m_Count++] = NewParticle((i + 0.5f) / count);
     }
 
@@ -126,7 +126,7 @@ public sealed partial class ParticleEmitter : EffectView
     {
         if (top.Object.Get<ParticleEmitter>() is { } emitter)
             act(emitter);
-        for (int i = 0; i < top.Children.Count; i++)
+        for (var i = 0; i < top.Children.Count; i++)
             Each(top.Children[i], act);
     }
 
@@ -143,9 +143,9 @@ public sealed partial class ParticleEmitter : EffectView
         var fall = new Vector3(0f, -Gravity * dt, 0f);
         if (Anchor is { } anchor)
             fall = Vector3.TransformNormal(fall, anchor.WorldToLocal);
-        float slowing = 1f / (1f + Drag * dt);
+        var slowing = 1f / (1f + Drag * dt);
 
-        int alive = 0;
+        var alive = 0;
         foreach (ref var particle in Particles)
         {
             particle.LifeLeft -= dt;

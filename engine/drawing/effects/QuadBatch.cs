@@ -31,7 +31,7 @@ internal sealed class QuadBatch
     public void AddRibbon(ReadOnlySpan<Vector3> points, RibbonEnd start, RibbonEnd end, float offsetU = 0f)
     {
         var (lastSide, lastColor, lastU) = (Vector3.Zero, start.Color, 0f);
-        for (int i = 0; i < points.Length && points.Length > 1; i++)
+        for (var i = 0; i < points.Length && points.Length > 1; i++)
         {
             float share = i / (points.Length - 1f), u = share + offsetU;
             var along = points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)];

@@ -36,7 +36,7 @@ public sealed class TrailView : EffectView
     protected override void OnLate(float dt)
     {
         m_Age += dt;
-        int expired = 0;
+        var expired = 0;
         while (expired < m_Births.Count && m_Age - m_Births[expired] > Lifetime)
             expired++;
         m_Points.RemoveRange(0, expired);

@@ -12,7 +12,7 @@ internal sealed unsafe class ShaderProgram
 
     public ShaderProgram(string name, params IEnumerable<string> switches)
     {
-        string head = "#version 330\n" + string.Concat(switches.Select(word => $"#define {word}\n"));
+        var head = "#version 330\n" + string.Concat(switches.Select(word => $"#define {word}\n"));
         Attach(Gl.VertexShader, head, name + ".vert");
         Attach(Gl.FragmentShader, head, name + ".frag");
         Gl.LinkProgram(m_Id);
@@ -52,7 +52,7 @@ internal sealed unsafe class ShaderProgram
     private void Attach(uint stage, string head, string file)
     {
         using var reader = new StreamReader(typeof(ShaderProgram).Assembly.GetManifestResourceStream(file)!);
-        uint shader = Gl.CreateShader(stage);
+        var shader = Gl.CreateShader(stage);
         fixed (byte* source = Encoding.UTF8.GetBytes(head + reader.ReadToEnd() + '\0'))
         {
             byte* text = source;

@@ -9,7 +9,7 @@ internal static class CoarseMesh
         var cells = new Dictionary<Vector3, int>();
         var kept = new List<int>();
         var newNumbers = new int[mesh.Vertices.Length];
-        for (int i = 0; i < newNumbers.Length; i++)
+        for (var i = 0; i < newNumbers.Length; i++)
         {
             var cell = Vector3.Round(mesh.Vertices[i].Position / cellSize);
             if (cells.TryAdd(cell, kept.Count))

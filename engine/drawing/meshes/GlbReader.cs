@@ -33,7 +33,7 @@ internal static class GlbReader
         var parts = new List<MeshPart>();
         foreach (var primitive in mesh.Primitives)
         {
-            int first = vertices.Count;
+            var first = vertices.Count;
             vertices.AddRange(ReadVertices(primitive));
             int[] indices = [.. primitive.GetTriangleIndices().SelectMany(t => new[] { first + t.A, first + t.C, first + t.B })];
             parts.Add(new(primitive.Material?.Name == "glow" ? Material.Glow : Material.Painted, indices));
@@ -58,7 +58,7 @@ internal static class GlbReader
             .Zip(primitive.GetVertexAccessor("WEIGHTS_0").AsVector4Array(), (bones, weights) =>
             {
                 var tie = new BoneTie();
-                for (int k = 0; k < 4; k++)
+                for (var k = 0; k < 4; k++)
                     (tie.Bones[k], tie.Weights[k]) = ((byte)bones[k], weights[k] / Vector4.Sum(weights));
                 return tie;
             });

@@ -10,9 +10,9 @@ public sealed class MeshBuilder
     public void AddFace(Material material, params ReadOnlySpan<Vertex> corners)
     {
         var indices = IndicesOf(material);
-        int first = m_Vertices.Count;
+        var first = m_Vertices.Count;
         m_Vertices.AddRange(corners);
-        for (int i = 2; i < corners.Length; i++)
+        for (var i = 2; i < corners.Length; i++)
             indices.AddRange([first, first + i - 1, first + i]);
     }
 
@@ -21,7 +21,7 @@ public sealed class MeshBuilder
     {
         Matrix4x4.Invert(place, out var inverse);
         var normalPlace = Matrix4x4.Transpose(inverse);
-        int first = m_Vertices.Count;
+        var first = m_Vertices.Count;
         m_Vertices.AddRange(mesh.Vertices.Select(vertex => vertex with
         {
             Position = Vector3.Transform(vertex.Position, place),

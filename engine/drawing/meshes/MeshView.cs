@@ -53,7 +53,7 @@ public sealed class MeshView : Component
     internal void Bend(Mesh mesh, Span<Vertex> bent)
     {
         Span<Matrix4x4> palette = stackalloc Matrix4x4[Bones.Length];
-        for (int i = 0; i < Bones.Length; i++)
+        for (var i = 0; i < Bones.Length; i++)
             palette[i] = mesh.Skin!.MeshToBone[i] * Bones[i].LocalToWorld;
         mesh.Skin!.Bend(mesh.Vertices, palette, bent);
     }

@@ -29,14 +29,14 @@ public static class Shapes
             .Select(ring => fromAngle + ring * MathF.PI / 2f / k_RingsPerCap)
             .Select(angle => new Vector2(MathF.Cos(angle), MathF.Sin(angle)))
             .Select(normal => (normal * radius + new Vector2(0f, y), normal));
-        float end = height / 2f - radius;
+        var end = height / 2f - radius;
         return Lathe(color, [.. Cap(-MathF.PI / 2f, -end), .. Cap(0f, end)]);
     }
 
     /// <summary>Stands along y.</summary>
     public static Mesh Cylinder(float radius, float height, Color color)
     {
-        float y = height / 2f;
+        var y = height / 2f;
         return Lathe(color,
         [
             (new(0f, -y), -Vector2.UnitY), (new(radius, -y), -Vector2.UnitY),
@@ -50,10 +50,10 @@ public static class Shapes
     {
         var vertices = new List<Vertex>();
         var indices = new List<int>();
-        for (int ring = 0; ring < outline.Length; ring++)
+        for (var ring = 0; ring < outline.Length; ring++)
         {
             var (at, normal) = outline[ring];
-            for (int side = 0; side < k_Sides; side++)
+            for (var side = 0; side < k_Sides; side++)
             {
                 var (sin, cos) = MathF.SinCos(side * MathF.Tau / k_Sides);
                 vertices.Add(new(new(at.X * cos, at.Y, at.X * sin), new(normal.X * cos, normal.Y, normal.X * sin), color.ToLinear()));

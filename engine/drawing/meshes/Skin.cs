@@ -12,11 +12,11 @@ internal sealed record Skin(Matrix4x4[] MeshToBone, BoneTie[] Ties)
     /// <param name="bent">Receives the mesh in that pose.</param>
     public void Bend(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Matrix4x4> palette, Span<Vertex> bent)
     {
-        for (int i = 0; i < vertices.Length; i++)
+        for (var i = 0; i < vertices.Length; i++)
         {
             ref readonly var tie = ref Ties[i];
             var matrix = palette[tie.Bones[0]] * tie.Weights[0];
-            for (int k = 1; k < 4; k++)
+            for (var k = 1; k < 4; k++)
             {
                 if (tie.Weights[k] > 0f)
                     matrix += palette[tie.Bones[k]] * tie.Weights[k];

@@ -31,7 +31,7 @@ internal sealed class EffectPass
         m_Program.Set("eye", m_Quads.Eye);
         if (m_QuadCapacity == 0)
             WarmUp(camera.Transform);
-        for (int i = 0; i < m_Sorted.Count; i++)
+        for (var i = 0; i < m_Sorted.Count; i++)
         {
             var view = m_Sorted[i].View;
             view.Build(m_Quads);
@@ -42,7 +42,7 @@ internal sealed class EffectPass
 
     private static int OrderOnObject(EffectView view)
     {
-        int order = 0;
+        var order = 0;
         while (view.Object.Components[order] != view)
             order++;
         return order;
@@ -57,7 +57,7 @@ internal sealed class EffectPass
 
     private void Flush(Texture? texture)
     {
-        int count = m_Quads.Vertices.Count / 4;
+        var count = m_Quads.Vertices.Count / 4;
         if (count > m_QuadCapacity)
         {
             m_QuadCapacity = 2 * count;

@@ -50,7 +50,7 @@ internal sealed class LoadedMesh : IDisposable
         }
 
         var chosen = AtLeast(ref s_Chosen, m_Mesh.Parts[slot].Indices.Length);
-        int count = chunks[slot].Select(sight, localToWorld, chosen);
+        var count = chunks[slot].Select(sight, localToWorld, chosen);
         if (count == 0)
             return;
         m_HoldsAllIndices = false;

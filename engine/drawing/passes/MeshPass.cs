@@ -44,7 +44,7 @@ internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
     {
         var (view, mesh, bounds, _) = visible;
         Matrix4x4? placed = null;
-        for (int slot = 0; slot < mesh.Parts.Length; slot++)
+        for (var slot = 0; slot < mesh.Parts.Length; slot++)
         {
             var material = view.Material ?? mesh.Parts[slot].Material;
             if (material.IsSeeThrough != seeThrough)
@@ -52,7 +52,7 @@ internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
 
             var loaded = meshes[mesh];
             var localToWorld = placed ??= loaded.Place(view);
-            int lights = material.Shading == Shading.Lit ? NearestLights.Pick(bounds, withBaked: !view.IsFixed, m_Lights) : 0;
+            var lights = material.Shading == Shading.Lit ? NearestLights.Pick(bounds, withBaked: !view.IsFixed, m_Lights) : 0;
             Paint(material, view.ValuesOrUnchanged(slot), lights).Set("localToWorld", localToWorld);
             if (sight is null)
                 loaded.DrawPart(slot);

@@ -10,17 +10,17 @@ internal static class NearestLights
     {
         Span<float> strengths = stackalloc float[Most];
         strengths.Clear();
-        int count = 0;
+        var count = 0;
         foreach (var light in Stage.Lights)
         {
             if (light.IsBaked && !withBaked)
                 continue;
             var at = light.Transform.Position;
-            float perSquaredRange = 1f / (light.Range * light.Range);
-            float reach = 1f - Vector3.DistanceSquared(at, Vector3.Clamp(at, bounds.Min, bounds.Max)) * perSquaredRange;
+            var perSquaredRange = 1f / (light.Range * light.Range);
+            var reach = 1f - Vector3.DistanceSquared(at, Vector3.Clamp(at, bounds.Min, bounds.Max)) * perSquaredRange;
 
-            int weakest = 0;
-            for (int i = 1; i < Most; i++)
+            var weakest = 0;
+            for (var i = 1; i < Most; i++)
                 weakest = strengths[i] < strengths[weakest] ? i : weakest;
             if (reach * light.Intensity <= strengths[weakest])
                 continue;

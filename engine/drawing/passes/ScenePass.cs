@@ -71,7 +71,7 @@ internal sealed unsafe class ScenePass
             if (view.Mesh is not { } mesh)
                 continue;
             var bounds = view.Bounds;
-            float distance = Vector3.Distance(bounds.Center, m_Sight.Eye);
+            var distance = Vector3.Distance(bounds.Center, m_Sight.Eye);
             var shown = distance > view.FarDistance ? view.FarMesh ?? mesh : mesh;
             var visible = new VisibleMesh(view, shown, bounds, distance + bounds.Size.Length() / 2f);
             if (InHand.Holds(view))
@@ -92,7 +92,7 @@ internal sealed unsafe class ScenePass
     {
         Gl.ClearColor(camera.Background.R, camera.Background.G, camera.Background.B, 1f);
         Gl.Clear(Gl.ColorBit | Gl.DepthBit);
-        bool showsHand = camera.Target is null;
+        var showsHand = camera.Target is null;
         if (showsHand)
             PaintSolids(camera, inHand: true);
         PaintSolids(camera, inHand: false);
@@ -120,7 +120,7 @@ internal sealed unsafe class ScenePass
     {
         var meshes = BeginMeshes(camera, inHand);
         Gl.Enable(Gl.CullFace);
-        for (int i = meshes.Count - 1; i >= 0; i--)
+        for (var i = meshes.Count - 1; i >= 0; i--)
             m_Meshes.Draw(meshes[i], seeThrough: true, sight: null);
         Gl.Disable(Gl.CullFace);
         m_Effects.Draw(camera, inHand);

@@ -23,7 +23,7 @@ internal sealed unsafe class ShadowPass(MeshCache meshes)
         DrawFixed(worldToLight, Vector3.Transform(camera.Transform.Position, worldToLight));
 
         // Moved by whole texels, or the edges would crawl as the camera moves.
-        float texel = 2f * k_MovingReach / m_Moving.Surface.Width;
+        var texel = 2f * k_MovingReach / m_Moving.Surface.Width;
         var middle = Vector3.Transform(camera.Transform.Position + camera.Transform.Forward * k_MovingReach * 0.7f, worldToLight);
         var region = Bounds.Around(Vector3.Round(middle / texel) * texel, new(2f * k_MovingReach, 2f * k_MovingReach, k_Depth));
         m_Moving.Begin(worldToLight * ToClip(region));
@@ -49,7 +49,7 @@ internal sealed unsafe class ShadowPass(MeshCache meshes)
     private void DrawFixed(Matrix4x4 worldToLight, Vector3 eye)
     {
         Bounds? casters = null;
-        int content = 0;
+        var content = 0;
         foreach (var view in Stage.Meshes)
         {
             if (!view.IsFixed || !Casts(view))
@@ -101,7 +101,7 @@ internal sealed unsafe class ShadowPass(MeshCache meshes)
 
         public void Apply(ShaderProgram program, int unit, string map, string matrix)
         {
-            float inner = 0.5f - (float)k_Rim / size;
+            var inner = 0.5f - (float)k_Rim / size;
             Gl.BindTextureTo((uint)unit, Surface.Texture);
             program.Set(map, unit);
             program.Set(matrix, WorldToClip * Matrix4x4.CreateScale(inner, inner, 0.5f) * Matrix4x4.CreateTranslation(new(0.5f)));

@@ -28,6 +28,7 @@ public static partial class Building
         [
             new("Mesh", new Vector3(0f, plan.Height, 0f), components: [Fixed(plan.StructureModel)]),
             .. SightBlockers.Of(plan),
+            .. plan.Stairs is null ? [] : new[] { Moulding(plan, side: -1f), Moulding(plan, side: 1f) },
         ]);
 
     /// <summary>The furniture, still without its mesh, and the lamps that light whoever walks among it. Its pivot is on the floor.</summary>
@@ -39,6 +40,15 @@ public static partial class Building
             [
                 new PointLight { Color = Color.FromLinear(lamp.Colour), Intensity = lamp.Power * k_LampShare, Range = lamp.Range, IsBaked = true },
             ])));
+    }
+
+    // Covers the joint between the top of a stairway's wall and the lining of the opening above it.
+    private static SceneObject Moulding(FloorPlan plan, float side)
+    {
+        var (foot, top) = (plan.Stairs!.Ramp![0], plan.Stairs.Ramp[1]);
+        var middle = new Vector3(foot.X + side * plan.Stairs.Width / 2f, plan.Height + FloorPlan.RoomHeight, (foot.Z + top.Z) / 2f);
+        var strip = Shapes.Box(new Vector3(0.12f, 0.12f, MathF.Abs(top.Z - foot.Z)), Color.Hex(0xB5AD98));
+        return new("Moulding", middle, components: [new MeshView { Mesh = strip, IsFixed = true, CastsShadow = false }]);
     }
 
     private static MeshView Fixed(string model, Material? material = null) =>

@@ -11,10 +11,10 @@ public sealed class FloorLighting : Component
 
     protected override void OnLate(float dt)
     {
-        float height = Camera.Main?.Transform.Position.Y ?? 0f;
-        float storey = Maths.Clamp((height - k_EyeHeight) / FloorPlan.StoreyHeight, 0f, FloorPlan.Count - 1);
+        var height = Camera.Main?.Transform.Position.Y ?? 0f;
+        var storey = Maths.Clamp((height - k_EyeHeight) / FloorPlan.StoreyHeight, 0f, FloorPlan.Count - 1);
         var (below, above) = (FloorPlan.Of((int)storey).Lighting, FloorPlan.Of((int)MathF.Ceiling(storey)).Lighting);
-        float share = Maths.InverseLerp(0.3f, 0.7f, storey % 1f); // a jump or a crouch changes nothing
+        var share = Maths.InverseLerp(0.3f, 0.7f, storey % 1f); // a jump or a crouch changes nothing
 
         var fog = Vector4.Lerp(new(below.Fog), new(above.Fog), share);
         m_Lighting.Direction = below.Direction;

@@ -22,7 +22,7 @@ internal static class SightBlockers
                 new(min, max with { Y = hole.Min.Y }), new(min with { Y = hole.Max.Y }, max)];
         }
 
-        float height = plan.Height + FloorPlan.StoreyHeight - 0.3f;
+        var height = plan.Height + FloorPlan.StoreyHeight - 0.3f;
         return parts.Select(part => Blocker(new(part.Center.X, height, part.Center.Y), new(90f, 0f, 0f), part.Size));
     }
 

@@ -59,7 +59,7 @@ internal static class HallScene
     // Its upper face runs from the floor to the edge of the gallery.
     private static SceneObject Ramp(float x, float degrees, Color color)
     {
-        float length = 2f / Maths.Sin(degrees);
+        var length = 2f / Maths.Sin(degrees);
         return new("Ramp", new Vector3(x, 2f, 10f), new(-degrees, 0f, 0f), children: [Block(new(0f, -0.1f, -length / 2f), new(2.4f, 0.2f, length), color)]);
     }
 

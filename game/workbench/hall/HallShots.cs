@@ -9,7 +9,7 @@ internal static class HallShots
         new("hall-firing", HallScene.Name, hall =>
         {
             Stand(new(5f, 0.02f, 0f), yaw: 20f);
-            for (int shot = 0; shot < 3; shot++)
+            for (var shot = 0; shot < 3; shot++)
             {
                 hall.Run(0.15f);
                 InputFeed.MoveMouseBy(new(20f, 0f));

@@ -29,7 +29,7 @@ internal sealed class HallSoldier : Component
 
     protected override void OnFrame(float dt)
     {
-        float speed = float.Lerp(m_Speed.Least, m_Speed.Most, Maths.PingPong(Clock.TimeSinceSceneLoad / 4f, 1f));
+        var speed = float.Lerp(m_Speed.Least, m_Speed.Most, Maths.PingPong(Clock.TimeSinceSceneLoad / 4f, 1f));
         m_Animator.SetFloat(s_Speed, speed, dampSeconds: 0.1f, dt);
         Transform.Rotation *= Quaternion.FromAngles(0f, speed / m_Radius * Maths.RadiansToDegrees * dt, 0f);
         if (Chance.Value() < dt)
@@ -43,7 +43,7 @@ internal sealed class HallSoldier : Component
             (0f, model.Clip("idle")),
             (k_WalkSpeed, model.Clip("walk").Travelling(Vector3.Forward * k_WalkSpeed)),
             (k_RunSpeed, model.Clip("run").Travelling(Vector3.Forward * k_RunSpeed)));
-        float armsWeight = aims ? 1f : 0f;
+        var armsWeight = aims ? 1f : 0f;
         return new([AnimatorParameter.Float("Speed"), AnimatorParameter.Trigger("Fire")],
         [
             new(new AnimatorState("Move", gait) { Loops = true }),

@@ -24,7 +24,7 @@ internal sealed class HallWalker : Component
 
     private void Slide(Vector3 way, bool rests)
     {
-        for (int turn = 0; turn < 3 && way != Vector3.Zero; turn++)
+        for (var turn = 0; turn < 3 && way != Vector3.Zero; turn++)
         {
             var (low, high) = (Transform.Position + Vector3.Up * k_Radius, Transform.Position + Vector3.Up * 1.45f);
             if (!Physics.CastCapsule(low, high, k_Radius, way, out var hit, way.Length(), triggers: TriggerMode.Never, ignore: Transform, reportTouching: true))

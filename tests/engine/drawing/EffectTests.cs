@@ -22,7 +22,7 @@ public sealed class EffectTests : IDisposable
     public void AFullEmitterDropsItsOldestAndAParticleCanBeKilled()
     {
         var emitter = m_World.Add(new ParticleEmitter { Capacity = 3 });
-        for (int size = 1; size <= 4; size++)
+        for (var size = 1; size <= 4; size++)
         {
             emitter.Size = (size, size);
             emitter.Emit(1);
@@ -54,7 +54,7 @@ public sealed class EffectTests : IDisposable
     public void ATrailKeepsOnlyItsLifetimeAndFadesWhenItStopsEmitting()
     {
         var trail = m_World.Add(new TrailView { Lifetime = 0.22f });
-        for (int x = 1; x <= 10; x++)
+        for (var x = 1; x <= 10; x++)
         {
             trail.Transform.Position = new(x, 0f, 0f);
             m_World.RunFrames();
