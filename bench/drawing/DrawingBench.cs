@@ -10,7 +10,8 @@ internal static class DrawingBench
         using var screen = new Offscreen();
         using var driver = new Driver();
         Device.SetWindowSize(1280, 720);
-        Scenes.Add(new("Camera", new Vector3(0f, 2.5f, -24f), new(6f, 0f, 0f), components: [new Camera(), new Lighting { FogDensity = 0.02f }]));
+        Scenes.Add(new("Camera", new Vector3(0f, 2.5f, -24f), new(6f, 0f, 0f),
+            components: [new Camera(), new Lighting { FogDensity = 0.02f }]));
         Scenes.Add(FixedGeometry.Merge(new("Boxes", children:
         [
             Box(Vector3.Down / 2f, new(60f, 1f, 60f)),

@@ -9,7 +9,9 @@ public sealed class Animator(AnimatorGraph graph) : Component
 {
     public float Speed = 1f;
 
-    /// <summary>Whether the gaits of the first layer carry the object along, or tell <see cref="RootMoved"/> how far they would.</summary>
+    /// <summary>
+    /// Whether the gaits of the first layer carry the object along, or tell <see cref="RootMoved"/> how far they would.
+    /// </summary>
     public bool AppliesRootMotion;
 
     private readonly AnimatorGraph m_Graph = graph;
@@ -22,7 +24,9 @@ public sealed class Animator(AnimatorGraph graph) : Component
     [Transient]
     private LayerPlayback[]? m_Layers;
 
-    /// <summary>This frame's root motion in the world. With a listener the object is not moved: that is up to the listener.</summary>
+    /// <summary>
+    /// This frame's root motion in the world. With a listener the object is not moved: that is up to the listener.
+    /// </summary>
     public event Action<Vector3>? RootMoved;
 
     public IReadOnlyList<AnimatorParameter> Parameters => m_Graph.Parameters;
@@ -63,7 +67,9 @@ public sealed class Animator(AnimatorGraph graph) : Component
 
     /// <summary>The cross-fade that runs on a layer, if any.</summary>
     public RunningFade? Fade(int layer = 0) =>
-        Layers[layer] is { Leaving: not null } playing ? new(new(playing.Newest), playing.FadeSeconds, playing.FadeProgress) : null;
+        Layers[layer] is { Leaving: not null } playing
+            ? new(new(playing.Newest), playing.FadeSeconds, playing.FadeProgress)
+            : null;
 
     /// <inheritdoc cref="CrossFade(int, float, int?, float)"/>
     public void Play(string state, int? layer = null, float played = 0f) => CrossFade(NameHash.Of(state), 0f, layer, played);

@@ -9,13 +9,17 @@ public sealed class AnimatorLayer(params AnimatorState[] states)
     /// <summary>The weight it starts with.</summary>
     public float Weight { get; init; } = 1f;
 
-    /// <summary>Whether its clips add their change from their first frame to the layers before, in place of covering them.</summary>
+    /// <summary>
+    /// Whether its clips add their change from their first frame to the layers before, in place of covering them.
+    /// </summary>
     public bool Additive { get; init; }
 
     /// <summary>The name of the object at and below which the layer acts; none for the whole figure.</summary>
     public string? Mask { get; init; }
 
-    /// <summary>Ways into a state from every state, tried before a state's own. Only a trigger restarts the playing state.</summary>
+    /// <summary>
+    /// Ways into a state from every state, tried before a state's own. Only a trigger restarts the playing state.
+    /// </summary>
     public AnimatorTransition[] FromAnyState { get; init; } = [];
 
     internal AnimatorState[] States => states;

@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>The present values of one animator's parameters by name hash. Unknown ones read 0 and ignore what they are given.</summary>
+/// <summary>
+/// The present values of one animator's parameters by name hash. Unknown ones read 0 and ignore what they are given.
+/// </summary>
 internal sealed class AnimatorValues(AnimatorGraph graph)
 {
     private readonly int[] m_Hashes = [.. graph.Parameters.Select(parameter => parameter.Hash)];

@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>Plays one of its clips at a time on the objects below it, by name, at any speed and also backwards: a door, a lid.</summary>
+/// <summary>
+/// Plays one of its clips at a time on the objects below it, by name, at any speed and also backwards: a door, a lid.
+/// </summary>
 [RunOrder(int.MinValue)]
 public sealed class ClipPlayer(params AnimationClip[] clips) : Component
 {

@@ -1,6 +1,9 @@
 namespace Vantrel.Engine;
 
-/// <summary>A state as it plays. <c>Played</c> counts its lengths (2.5 is half way through the third round), each of <c>Length</c> seconds.</summary>
+/// <summary>
+/// A state as it plays. <c>Played</c> counts its lengths (2.5 is half way through the third round), each of <c>Length</c>
+/// seconds.
+/// </summary>
 public readonly record struct PlayingState(string Name, int Hash, float Played, float Length, bool Loops)
 {
     internal PlayingState(StatePlayback playback)

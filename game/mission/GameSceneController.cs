@@ -4,7 +4,9 @@ using Vantrel.Shooter;
 
 namespace Vantrel.Mission;
 
-/// <summary>Runs the mission: its clock, lives and panels here, its floors in the other file. The counters are in <see cref="GameVar"/>.</summary>
+/// <summary>
+/// Runs the mission: its clock, lives and panels here, its floors in the other file. The counters are in <see cref="GameVar"/>.
+/// </summary>
 [RunOrder(-1000)] // before everything that looks for the instance when it is created
 public sealed partial class GameSceneController : Component
 {

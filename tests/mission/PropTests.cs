@@ -53,7 +53,8 @@ public sealed class PropTests : IDisposable
     {
         var clock = new WallClock { analog = analog };
         m_World.Add(new SceneObject("Clock", components: [clock], children:
-            [new SceneObject("H").Into(out clock.hours), new SceneObject("M").Into(out clock.minutes), new SceneObject("S").Into(out clock.seconds)]));
+            [new SceneObject("H").Into(out clock.hours), new SceneObject("M").Into(out clock.minutes),
+                new SceneObject("S").Into(out clock.seconds)]));
         Engine.Clock.Now = new DateTime(2026, 3, 4, 15, 30, 30, DateTimeKind.Local);
         m_World.RunFrames();
         Assert.Equal(hourHand, clock.hours.LocalAngles.Z, 0.05f);
@@ -64,12 +65,15 @@ public sealed class PropTests : IDisposable
 
     private Transform DoorLeaf(Door door)
     {
-        static AnimationClip Turn(string name, float degrees) => new(name, AnimationTrack.Rotation("Leaf", (0f, default), (1f, Vector3.Up * degrees)));
+        static AnimationClip Turn(string name, float degrees) =>
+            new(name, AnimationTrack.Rotation("Leaf", (0f, default), (1f, Vector3.Up * degrees)));
         return m_World.Add(new SceneObject("Door", children: [new("Leaf")], components:
-            [new BoxCollider { IsTrigger = true, Size = new(4f) }, new ClipPlayer(Turn("Door_anim", 90f), Turn("DoorBack_anim", -90f)), door]))
+            [new BoxCollider { IsTrigger = true, Size = new(4f) },
+                new ClipPlayer(Turn("Door_anim", 90f), Turn("DoorBack_anim", -90f)), door]))
             .RequireChild("Leaf").Transform;
     }
 
     private Transform Head(Vector3 at) =>
-        m_World.Add(new SceneObject("Head", at, components: [new Body { IsKinematic = true }, new SphereCollider()]) { Tag = Camera.MainTag }).Transform;
+        m_World.Add(new SceneObject("Head", at) { Tag = Camera.MainTag }.With(new Body { IsKinematic = true }, new SphereCollider()))
+            .Transform;
 }

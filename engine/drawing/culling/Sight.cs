@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Vantrel.Engine;
 
-/// <summary>Answers whether a camera can see a box: it must reach into the view and not lie wholly behind a view blocker.</summary>
+/// <summary>
+/// Answers whether a camera can see a box: it must reach into the view and not lie wholly behind a view blocker.
+/// </summary>
 internal sealed class Sight
 {
     private const int k_PlanesOfBlocker = 5;
@@ -22,7 +24,7 @@ internal sealed class Sight
 
         m_Hidden.Clear();
         foreach (var blocker in Stage.Blockers)
-            Add(blocker.Transform.Position, blocker.Transform.Right * blocker.Size.X / 2f, blocker.Transform.Up * blocker.Size.Y / 2f);
+            Add(blocker.Transform, blocker.Size / 2f);
     }
 
     public bool Sees(Bounds box)
@@ -51,8 +53,9 @@ internal sealed class Sight
         return true;
     }
 
-    private void Add(Vector3 center, Vector3 right, Vector3 up)
+    private void Add(Transform blocker, Vector2 half)
     {
+        var (center, right, up) = (blocker.Position, blocker.Right * half.X, blocker.Up * half.Y);
         var away = Vector3.Cross(right, up);
         if (4f * away.Length() < k_LeastBlockerSize * Vector3.DistanceSquared(Eye, center)
             || MathF.Abs(Vector3.Dot(Vector3.Normalize(away), center - Eye)) < 0.01f

@@ -37,7 +37,9 @@ public enum EmitterShape
     /// <summary>From inside a ball, outwards.</summary>
     Ball,
 
-    /// <summary>Evenly and in order along the forward axis, from the radius behind to the radius ahead; they leave sideways.</summary>
+    /// <summary>
+    /// Evenly and in order along the forward axis, from the radius behind to the radius ahead; they leave sideways.
+    /// </summary>
     Line,
 }
 

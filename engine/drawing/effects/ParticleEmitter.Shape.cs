@@ -21,7 +21,8 @@ public sealed partial class ParticleEmitter
             if (Facing == ParticleFacing.Motion)
             {
                 var velocity = Vector3.TransformNormal(particle.Velocity, toWorld);
-                quads.Add(at, velocity.Normalized * half + velocity * k_StreakSeconds / 2f, quads.Across(velocity, at) * half, color);
+                var along = velocity.Normalized * half + velocity * k_StreakSeconds / 2f;
+                quads.Add(at, along, quads.Across(velocity, at) * half, color);
             }
             else
             {
@@ -31,7 +32,8 @@ public sealed partial class ParticleEmitter
         }
     }
 
-    private static float Draw((float Min, float Max) range) => range.Min == range.Max ? range.Min : Chance.Range(range.Min, range.Max);
+    private static float Draw((float Min, float Max) range) =>
+        range.Min == range.Max ? range.Min : Chance.Range(range.Min, range.Max);
 
     private static Vector3 Direction(float leastForward)
     {

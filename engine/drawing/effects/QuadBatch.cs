@@ -15,8 +15,11 @@ internal sealed class QuadBatch
         (Eye, EyeRotation) = (eye.Position, eye.Rotation);
     }
 
-    /// <summary>Adds a quad that shows a whole picture; <paramref name="right"/> and <paramref name="up"/> reach to its edges.</summary>
-    public void Add(Vector3 center, Vector3 right, Vector3 up, Color color) => Add(center, right, up, color, Vector2.Zero, Vector2.One);
+    /// <summary>
+    /// Adds a quad that shows a whole picture; <paramref name="right"/> and <paramref name="up"/> reach to its edges.
+    /// </summary>
+    public void Add(Vector3 center, Vector3 right, Vector3 up, Color color) =>
+        Add(center, right, up, color, Vector2.Zero, Vector2.One);
 
     /// <summary>Adds a quad that shows the part of a picture between its top left and its bottom right corner.</summary>
     public void Add(Vector3 center, Vector3 right, Vector3 up, Color color, Vector2 uvMin, Vector2 uvMax)
@@ -27,7 +30,9 @@ internal sealed class QuadBatch
         Corner(center + right - up, color, uvMax);
     }
 
-    /// <summary>Adds a band through the points that turns its face to the eye. The picture's left edge is at the first point.</summary>
+    /// <summary>
+    /// Adds a band through the points that turns its face to the eye. The picture's left edge is at the first point.
+    /// </summary>
     public void AddRibbon(ReadOnlySpan<Vector3> points, RibbonEnd start, RibbonEnd end, float offsetU = 0f)
     {
         var (lastSide, lastColor, lastU) = (Vector3.Zero, start.Color, 0f);

@@ -17,7 +17,9 @@ public sealed class QuadView : EffectView
     /// <summary>The share that is shown, from the left edge.</summary>
     public float Fill = 1f;
 
-    /// <summary>Whether it turns to the camera whatever its object's rotation. Several on one object are drawn in their order.</summary>
+    /// <summary>
+    /// Whether it turns to the camera whatever its object's rotation. Several on one object are drawn in their order.
+    /// </summary>
     public bool FacesCamera;
 
     internal override void Build(QuadBatch quads)

@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>One line of text in the world, centred on its object. It reads the right way round along the object's forward axis.</summary>
+/// <summary>
+/// One line of text in the world, centred on its object. It reads the right way round along the object's forward axis.
+/// </summary>
 public sealed class WorldText : EffectView
 {
     private const int k_LinePixels = 96;
@@ -39,7 +41,8 @@ public sealed class WorldText : EffectView
             var picture = LetterPicture.Of(style.Font, k_LinePixels, style.Shown(letter));
             for (var i = 0; i < picture.Pixels.Length; i++)
             {
-                var (x, y) = ((int)(pen.X + picture.TopLeft.X) + i % picture.Width, (int)(pen.Y - picture.TopLeft.Y) + i / picture.Width);
+                var (x, y) =
+                    ((int)(pen.X + picture.TopLeft.X) + i % picture.Width, (int)(pen.Y - picture.TopLeft.Y) + i / picture.Width);
                 if (picture.Pixels[i] == 0 || x < 0 || x >= width || y is < 0 or >= k_LinePixels)
                     continue;
                 var pixel = bytes.AsSpan(4 * (y * width + x), 4);

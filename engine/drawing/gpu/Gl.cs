@@ -11,10 +11,11 @@ internal static unsafe class Gl
     public const uint One = 1, OneMinusSourceAlpha = 0x0303;
     public const uint ArrayBuffer = 0x8892, ElementBuffer = 0x8893, StreamDraw = 0x88E0, StaticDraw = 0x88E4;
     public const uint VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82;
-    public const uint Texture2D = 0x0DE1, Texture0 = 0x84C0, MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
+    public const uint Texture2D = 0x0DE1, Texture0 = 0x84C0, MagFilter = 0x2800, MinFilter = 0x2801;
+    public const uint WrapS = 0x2802, WrapT = 0x2803;
     public const uint Nearest = 0x2600, Linear = 0x2601, ClampToEdge = 0x812F, CompareMode = 0x884C, CompareToReference = 0x884E;
     public const uint Rgba = 0x1908, Rgba8 = 0x8058, Depth = 0x1902, Depth16 = 0x81A5, Depth24 = 0x81A6;
-    public const uint Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, DrawFramebufferBinding = 0x8CA6;
+    public const uint Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9;
     public const uint Renderbuffer = 0x8D41, ColorAttachment = 0x8CE0, DepthAttachment = 0x8D00, FramebufferComplete = 0x8CD5;
     public const uint RendererName = 0x1F01;
 
@@ -36,8 +37,6 @@ internal static unsafe class Gl
         (delegate* unmanaged<float, float, float, float, void>)Find("glClearColor");
     public static readonly delegate* unmanaged<uint, void> Clear =
         (delegate* unmanaged<uint, void>)Find("glClear");
-    public static readonly delegate* unmanaged<uint, int*, void> GetIntegerv =
-        (delegate* unmanaged<uint, int*, void>)Find("glGetIntegerv");
     public static readonly delegate* unmanaged<uint, sbyte*> GetString =
         (delegate* unmanaged<uint, sbyte*>)Find("glGetString");
 
@@ -164,5 +163,7 @@ internal static unsafe class Gl
     }
 
     private static nint Find(string name) =>
-        SDL3.SDL_GL_GetProcAddress(name) is not 0 and var address ? address : throw new NotSupportedException($"OpenGL lacks {name}.");
+        SDL3.SDL_GL_GetProcAddress(name) is not 0 and var address
+            ? address
+            : throw new NotSupportedException($"OpenGL lacks {name}.");
 }

@@ -68,7 +68,8 @@ internal sealed unsafe class ShaderProgram
         Gl.DeleteShader(shader);
     }
 
-    private static InvalidOperationException Failure(string name, uint id, delegate* unmanaged<uint, int, int*, sbyte*, void> readLog)
+    private static InvalidOperationException Failure(
+        string name, uint id, delegate* unmanaged<uint, int, int*, sbyte*, void> readLog)
     {
         sbyte* log = stackalloc sbyte[k_LogSize];
         readLog(id, k_LogSize, null, log);

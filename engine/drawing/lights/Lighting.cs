@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>A scene's ambient light, its one directional light and its fog. The one enabled last holds. Colours are linear.</summary>
+/// <summary>
+/// A scene's ambient light, its one directional light and its fog. The one enabled last holds. Colours are linear.
+/// </summary>
 public sealed class Lighting : Component
 {
     /// <summary>Ambient light on faces that look up.</summary>

@@ -9,7 +9,9 @@ public sealed class PointLight : Component
     /// <summary>Metres at which it has faded to nothing.</summary>
     public float Range = 5f;
 
-    /// <summary>A lamp whose light is in the vertex colours of the fixed meshes already, so that it lights only the others.</summary>
+    /// <summary>
+    /// A lamp whose light is in the vertex colours of the fixed meshes already, so that it lights only the others.
+    /// </summary>
     public bool IsBaked;
 
     protected override void OnEnabled() => Stage.Lights.Add(this);

@@ -3,7 +3,9 @@ namespace Vantrel.Engine;
 /// <summary>Makes a mesh of a fraction of the triangles that still casts much the same shadow.</summary>
 internal static class CoarseMesh
 {
-    /// <summary>Of the vertices in each cell of a grid the first is kept; triangles that lose a corner that way are dropped.</summary>
+    /// <summary>
+    /// Of the vertices in each cell of a grid the first is kept; triangles that lose a corner that way are dropped.
+    /// </summary>
     public static Mesh Of(Mesh mesh, float cellSize)
     {
         var cells = new Dictionary<Vector3, int>();

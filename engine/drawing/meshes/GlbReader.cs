@@ -4,7 +4,9 @@ using Gltf = SharpGLTF.Schema2;
 
 namespace Vantrel.Engine;
 
-/// <summary>Reads a GLB file into the game's axes: the file is right-handed, so x changes its sign and triangles their order.</summary>
+/// <summary>
+/// Reads a GLB file into the game's axes: the file is right-handed, so x changes its sign and triangles their order.
+/// </summary>
 internal static class GlbReader
 {
     private static readonly Vector3 s_Mirror = new(-1f, 1f, 1f);
@@ -63,19 +65,22 @@ internal static class GlbReader
                 return tie;
             });
 
-    private static AnimationClip ReadClip(Gltf.Animation animation) => new(animation.Name, [.. animation.Channels.Select(ReadTrack)]);
+    private static AnimationClip ReadClip(Gltf.Animation animation) =>
+        new(animation.Name, [.. animation.Channels.Select(ReadTrack)]);
 
     private static AnimationTrack ReadTrack(AnimationChannel channel)
     {
         AnimationTrack Track<T>(TrackChannel kind, IAnimationSampler<T> sampler, Func<T, Vector4> convert)
         {
             var keys = sampler.GetLinearKeys().ToArray();
-            return new(channel.TargetNode.Name, kind, [.. keys.Select(key => key.Key)], [.. keys.Select(key => convert(key.Value))]);
+            return new(channel.TargetNode.Name, kind, [.. keys.Select(key => key.Key)],
+                [.. keys.Select(key => convert(key.Value))]);
         }
 
         return channel.TargetNodePath switch
         {
-            PropertyPath.translation => Track(TrackChannel.Position, channel.GetTranslationSampler(), at => new(at * s_Mirror, 0f)),
+            PropertyPath.translation =>
+                Track(TrackChannel.Position, channel.GetTranslationSampler(), at => new(at * s_Mirror, 0f)),
             PropertyPath.rotation => Track(TrackChannel.Rotation, channel.GetRotationSampler(), turn => Mirror(turn).AsVector4()),
             PropertyPath.scale => Track(TrackChannel.Scale, channel.GetScaleSampler(), scale => new(scale, 0f)),
             var other => throw new InvalidDataException($"Tracks of {other} are not supported."),

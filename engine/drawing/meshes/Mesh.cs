@@ -12,7 +12,8 @@ public sealed class Mesh : Asset
     internal Mesh(Vertex[] vertices, MeshPart[] parts, Skin? skin)
     {
         (Vertices, Parts, Skin) = (vertices, parts, skin);
-        Bounds = vertices.Select(vertex => new Bounds(vertex.Position, vertex.Position)).DefaultIfEmpty().Aggregate((a, b) => a.Including(b));
+        Bounds = vertices.Select(vertex => new Bounds(vertex.Position, vertex.Position))
+            .DefaultIfEmpty().Aggregate((all, next) => all.Including(next));
         if (skin is null && parts.Sum(part => part.Indices.Length / 3) >= k_LargeTriangleCount)
             Chunks = [.. parts.Select(part => new TriangleChunks(vertices, part.Indices))];
     }

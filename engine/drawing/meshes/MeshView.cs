@@ -47,7 +47,8 @@ public sealed class MeshView : Component
         return m_Values[slot] ??= new();
     }
 
-    internal MaterialValues ValuesOrUnchanged(int slot) => (slot < m_Values.Length ? m_Values[slot] : null) ?? MaterialValues.Unchanged;
+    internal MaterialValues ValuesOrUnchanged(int slot) =>
+        (slot < m_Values.Length ? m_Values[slot] : null) ?? MaterialValues.Unchanged;
 
     /// <summary>The vertices of a skinned mesh in the world, as its bones stand now.</summary>
     internal void Bend(Mesh mesh, Span<Vertex> bent)

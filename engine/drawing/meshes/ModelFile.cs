@@ -18,7 +18,9 @@ public sealed class ModelFile : Asset
     /// <summary>Reads a model such as "mission/weapons/rifle" once and keeps it. May be called from any thread.</summary>
     public static ModelFile Load(string name) => s_Loaded.GetOrAdd(name, key => new(() => Read(key))).Value;
 
-    /// <summary>Reads a model on a worker thread without keeping it, so that its memory is free again when its last user lets go.</summary>
+    /// <summary>
+    /// Reads a model on a worker thread without keeping it, so that its memory is free again when its last user lets go.
+    /// </summary>
     public static Task<ModelFile> ReadInBackground(string name) => Task.Run(() => Read(name));
 
     public Mesh MeshOf(string node) =>
@@ -28,7 +30,7 @@ public sealed class ModelFile : Asset
         m_Clips.FirstOrDefault(clip => clip.Name == name) ?? throw new ArgumentException($"{Name} has no clip '{name}'.");
 
     /// <summary>Builds a new object with a child for every node and bone, under the names that they have in the file.</summary>
-    /// <param name="look">For a file with several meshes on one skeleton: the one to show. Its far mesh is named "look_far".</param>
+    /// <param name="look">Of several meshes on one skeleton, the one to show. Its far mesh is named "look_far".</param>
     public SceneObject Create(string? look = null)
     {
         var root = new SceneObject(Name);
@@ -55,7 +57,8 @@ public sealed class ModelFile : Asset
 }
 
 /// <summary>One node of a model; its parent and its bones are places in the model's list of nodes.</summary>
-internal sealed record ModelNode(string Name, int? Parent, Vector3 Position, Quaternion Rotation, Vector3 Scale, Mesh? Mesh, int[] Bones)
+internal sealed record ModelNode(string Name, int? Parent, Vector3 Position, Quaternion Rotation, Vector3 Scale, Mesh? Mesh,
+    int[] Bones)
 {
     public bool IsPartOf(string? look) => look is null || Mesh?.Skin is null || Name == look;
 

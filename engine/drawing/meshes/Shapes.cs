@@ -9,7 +9,7 @@ public static class Shapes
     public static Mesh Box(Vector3 size, Color color)
     {
         var builder = new MeshBuilder();
-        foreach (var normal in new[] { Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ })
+        foreach (var normal in new[] { Vector3.Right, Vector3.Left, Vector3.Up, Vector3.Down, Vector3.Forward, Vector3.Back })
         {
             var up = normal.Y == 0f ? Vector3.UnitY : Vector3.UnitZ;
             var right = Vector3.Cross(normal, up);
@@ -56,7 +56,8 @@ public static class Shapes
             for (var side = 0; side < k_Sides; side++)
             {
                 var (sin, cos) = MathF.SinCos(side * MathF.Tau / k_Sides);
-                vertices.Add(new(new(at.X * cos, at.Y, at.X * sin), new(normal.X * cos, normal.Y, normal.X * sin), color.ToLinear()));
+                vertices.Add(new(new(at.X * cos, at.Y, at.X * sin), new(normal.X * cos, normal.Y, normal.X * sin),
+                    color.ToLinear()));
                 int here = ring * k_Sides + side, next = ring * k_Sides + (side + 1) % k_Sides;
                 if (ring > 0 && at != outline[ring - 1].At)
                     indices.AddRange([here - k_Sides, here, next, here - k_Sides, next, next - k_Sides]);

@@ -22,7 +22,8 @@ internal sealed record Skin(Matrix4x4[] MeshToBone, BoneTie[] Ties)
                     matrix += palette[tie.Bones[k]] * tie.Weights[k];
             }
             ref readonly var rest = ref vertices[i];
-            bent[i] = new(Vector3.Transform(rest.Position, matrix), Vector3.TransformNormal(rest.Normal, matrix), rest.Color, rest.Uv);
+            bent[i] = new(Vector3.Transform(rest.Position, matrix), Vector3.TransformNormal(rest.Normal, matrix), rest.Color,
+                rest.Uv);
         }
     }
 }

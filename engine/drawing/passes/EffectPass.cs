@@ -61,7 +61,8 @@ internal sealed class EffectPass
         if (count > m_QuadCapacity)
         {
             m_QuadCapacity = 2 * count;
-            int[] indices = [.. Enumerable.Range(0, m_QuadCapacity).SelectMany(quad => s_QuadCorners.Select(corner => 4 * quad + corner))];
+            int[] indices =
+                [.. Enumerable.Range(0, m_QuadCapacity).SelectMany(quad => s_QuadCorners.Select(corner => 4 * quad + corner))];
             m_Buffer.SetIndices(indices, Gl.StaticDraw);
         }
 

@@ -76,6 +76,7 @@ internal sealed unsafe class FinishPass
     {
         Gl.BindFramebuffer(Gl.ReadFramebuffer, from.Id);
         Gl.BindFramebuffer(Gl.DrawFramebuffer, to);
-        Gl.BlitFramebuffer(0, 0, from.Width, from.Height, 0, bottom, width, top, Gl.ColorBit, width == from.Width ? Gl.Nearest : Gl.Linear);
+        Gl.BlitFramebuffer(0, 0, from.Width, from.Height, 0, bottom, width, top, Gl.ColorBit,
+            width == from.Width ? Gl.Nearest : Gl.Linear);
     }
 }

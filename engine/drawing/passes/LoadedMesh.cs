@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>A mesh that is ready to be drawn. Skinning and the choice of triangles happen here, where software rendering is slow at both.</summary>
+/// <summary>
+/// A mesh that is ready to be drawn. Skinning and the choice of triangles happen here, where software rendering is slow at both.
+/// </summary>
 internal sealed class LoadedMesh : IDisposable
 {
     private const float k_ShadowDetail = 0.11f; // metres
@@ -16,7 +18,9 @@ internal sealed class LoadedMesh : IDisposable
     public LoadedMesh(Mesh mesh)
     {
         m_Mesh = mesh;
-        m_PartStarts = [.. Enumerable.Range(0, mesh.Parts.Length + 1).Select(count => mesh.Parts.Take(count).Sum(part => part.Indices.Length))];
+        m_PartStarts = new int[mesh.Parts.Length + 1];
+        for (var i = 0; i < mesh.Parts.Length; i++)
+            m_PartStarts[i + 1] = m_PartStarts[i] + mesh.Parts[i].Indices.Length;
         m_Buffer.SetVertices(mesh.Vertices, Gl.StaticDraw);
     }
 

@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>Puts meshes on the graphics card when they are first drawn, and frees those that have not been drawn for a while.</summary>
+/// <summary>
+/// Puts meshes on the graphics card when they are first drawn, and frees those that have not been drawn for a while.
+/// </summary>
 internal sealed class MeshCache
 {
     private const int k_FramesKept = 600;

@@ -41,7 +41,8 @@ internal sealed unsafe class ShadowPass(MeshCache meshes)
         m_Moving.Apply(program, 2, "movingMap", "worldToMovingMap");
     }
 
-    private static bool Casts(MeshView view) => view is { CastsShadow: true, Mesh: not null, Material: not { IsSeeThrough: true } };
+    private static bool Casts(MeshView view) =>
+        view is { CastsShadow: true, Mesh: not null, Material: not { IsSeeThrough: true } };
 
     private static Matrix4x4 ToClip(Bounds region) =>
         Matrix4x4.CreateTranslation(-region.Center) * Matrix4x4.CreateScale(new Vector3(2f) / region.Size);
@@ -62,7 +63,8 @@ internal sealed unsafe class ShadowPass(MeshCache meshes)
         // A level that fits into the map keeps it for good; in a wider one it follows the camera in large steps.
         var region = (casters ?? default).Grown(0.5f);
         if (MathF.Max(region.Size.X, region.Size.Y) > 2f * k_FixedReach)
-            region = Bounds.Around(Vector3.Round(eye / k_FixedGrid) * k_FixedGrid, new(2f * k_FixedReach, 2f * k_FixedReach, 2f * k_Depth));
+            region = Bounds.Around(Vector3.Round(eye / k_FixedGrid) * k_FixedGrid,
+                new(2f * k_FixedReach, 2f * k_FixedReach, 2f * k_Depth));
 
         var wanted = (content, worldToLight * ToClip(region));
         if (wanted == m_FixedContent)

@@ -4,13 +4,15 @@ namespace Vantrel.Mission;
 
 public static partial class Building
 {
-    /// <summary>The boxes of a floor's slabs, walls and furniture. Without the stairs, so that each floor is an island to walk on.</summary>
+    /// <summary>
+    /// The boxes of a floor's slabs, walls and furniture. Without the stairs, so that each floor is an island to walk on.
+    /// </summary>
     public static SceneObject Solids(FloorPlan plan) =>
-        new("Solids", children: plan.Colliders.Where(solid => solid.Ramp is null).Select(solid =>
-            MadeOf(SurfaceOf(solid), new(solid.Piece, solid.Centre, new(0f, solid.Yaw, 0f), components: [new BoxCollider { Size = solid.Size }]))));
+        new("Solids", children: plan.Colliders.Where(solid => solid.Ramp is null).Select(Box));
 
     /// <summary>A wedge under the steps of each stairway.</summary>
-    public static SceneObject Stairways() => new("Stairways", children: FloorPlan.All.Select(plan => plan.Stairs).OfType<FloorPlan.Solid>().Select(Wedge));
+    public static SceneObject Stairways() =>
+        new("Stairways", children: FloorPlan.All.Select(plan => plan.Stairs).OfType<FloorPlan.Solid>().Select(Wedge));
 
     /// <summary>Makes an object part of the building, for feet and for bullets.</summary>
     public static SceneObject MadeOf(FpsSurfaceMaterial surface, SceneObject solid)
@@ -27,12 +29,15 @@ public static partial class Building
 
     private static FpsSurfaceMaterial SurfaceOf(FloorPlan.Solid solid) => (byte)FpsSurfaceMaterial.names.IndexOf(solid.Surface);
 
+    private static SceneObject Box(FloorPlan.Solid solid) =>
+        MadeOf(SurfaceOf(solid), new(solid.Piece, solid.Centre, Vector3.Up * solid.Yaw)).With(new BoxCollider { Size = solid.Size });
+
     private static SceneObject Wedge(FloorPlan.Solid stairs)
     {
         var (foot, top) = (stairs.Ramp![0], stairs.Ramp[1]);
         var side = Vector3.Cross(Vector3.Up, top - foot).Normalized * stairs.Width / 2f;
         Vector3[] profile = [foot, top, top with { Y = foot.Y }];
-        return MadeOf(SurfaceOf(stairs), new("Stairs", components:
-            [new NotWalkable(), new ConvexCollider { Points = [.. profile.SelectMany(point => new[] { point - side, point + side })] }]));
+        Vector3[] corners = [.. profile.SelectMany(point => new[] { point - side, point + side })];
+        return MadeOf(SurfaceOf(stairs), new("Stairs")).With(new NotWalkable(), new ConvexCollider { Points = corners });
     }
 }

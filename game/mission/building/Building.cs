@@ -9,7 +9,7 @@ public static partial class Building
     /// <summary>What can be read on worker threads before the building is made.</summary>
     public static IEnumerable<Action> Preloads() =>
     [
-        .. Enumerable.Range(0, FloorPlan.Count).Select(floor => (Action)(() => ModelFile.Load(FloorPlan.Of(floor).StructureModel))),
+        .. Enumerable.Range(0, FloorPlan.Count).Select<int, Action>(floor => () => ModelFile.Load(FloorPlan.Of(floor).StructureModel)),
         () => ModelFile.Load(k_City),
         () => ModelFile.Load(k_Sky),
     ];
@@ -31,14 +31,19 @@ public static partial class Building
             .. plan.Stairs is null ? [] : new[] { Moulding(plan, side: -1f), Moulding(plan, side: 1f) },
         ]);
 
-    /// <summary>The furniture, still without its mesh, and the lamps that light whoever walks among it. Its pivot is on the floor.</summary>
+    /// <summary>
+    /// The furniture, still without its mesh, and the lamps that light whoever walks among it. Its pivot is on the floor.
+    /// </summary>
     public static SceneObject Decor(FloorPlan plan)
     {
         var pivot = new Vector3(0f, plan.Height, 0f);
         return new("Decor", pivot, components: [new MeshView { IsFixed = true }], children: plan.Lights.Select(lamp =>
             new SceneObject("Lamp", lamp.Position - pivot, components:
             [
-                new PointLight { Color = Color.FromLinear(lamp.Colour), Intensity = lamp.Power * k_LampShare, Range = lamp.Range, IsBaked = true },
+                new PointLight
+                {
+                    Color = Color.FromLinear(lamp.Colour), Intensity = lamp.Power * k_LampShare, Range = lamp.Range, IsBaked = true,
+                },
             ])));
     }
 
@@ -46,7 +51,8 @@ public static partial class Building
     private static SceneObject Moulding(FloorPlan plan, float side)
     {
         var (foot, top) = (plan.Stairs!.Ramp![0], plan.Stairs.Ramp[1]);
-        var middle = new Vector3(foot.X + side * plan.Stairs.Width / 2f, plan.Height + FloorPlan.RoomHeight, (foot.Z + top.Z) / 2f);
+        var middle =
+            new Vector3(foot.X + side * plan.Stairs.Width / 2f, plan.Height + FloorPlan.RoomHeight, (foot.Z + top.Z) / 2f);
         var strip = Shapes.Box(new Vector3(0.12f, 0.12f, MathF.Abs(top.Z - foot.Z)), Color.Hex(0xB5AD98));
         return new("Moulding", middle, components: [new MeshView { Mesh = strip, IsFixed = true, CastsShadow = false }]);
     }

@@ -10,8 +10,10 @@ public sealed class FloorPlan : Asset
     public const float RoomHeight = 3.6f;
     public const float StoreyHeight = 4.5f;
 
-    private static readonly JsonSerializerOptions s_Format = new(JsonSerializerDefaults.Web) { Converters = { new PointConverter() } };
-    private static readonly Lazy<FloorPlan>[] s_Floors = [.. Enumerable.Range(0, Count).Select(floor => new Lazy<FloorPlan>(() => Read(floor)))];
+    private static readonly JsonSerializerOptions s_Format =
+        new(JsonSerializerDefaults.Web) { Converters = { new PointConverter() } };
+    private static readonly Lazy<FloorPlan>[] s_Floors =
+        [.. Enumerable.Range(0, Count).Select(floor => new Lazy<FloorPlan>(() => Read(floor)))];
 
     /// <summary>From the ground floor up. Each is read when it is first asked for, on any thread.</summary>
     public static IEnumerable<FloorPlan> All => s_Floors.Select(floor => floor.Value);
@@ -75,7 +77,8 @@ public sealed class FloorPlan : Asset
     public sealed record View(Vector3 Eye, Vector3 Target);
 
     /// <summary>A box, or a ramp from the middle of its foot to the middle of its top.</summary>
-    public sealed record Solid(string Piece, string Surface, Vector3 Centre, Vector3 Size, float Yaw, Vector3[]? Ramp, float Width);
+    public sealed record Solid(string Piece, string Surface, Vector3 Centre, Vector3 Size, float Yaw, Vector3[]? Ramp,
+        float Width);
 
     private sealed class PointConverter : JsonConverter<Vector3>
     {

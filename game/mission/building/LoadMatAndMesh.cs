@@ -1,6 +1,8 @@
 namespace Vantrel.Mission;
 
-/// <summary>Reads a floor's mesh in the background, and lets it go while the player is a metre or more above this object.</summary>
+/// <summary>
+/// Reads a floor's mesh in the background, and lets it go while the player is a metre or more above this object.
+/// </summary>
 public sealed class LoadMatAndMesh : Component
 {
     private const float k_LookUpDelay = 1f;

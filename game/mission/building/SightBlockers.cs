@@ -8,7 +8,8 @@ internal static class SightBlockers
     private static readonly Rect s_Footprint = Rect.Around(Vector2.Zero, new(37f, 25f));
     private static readonly string[] s_ClosedWalls = ["wall-1", "wall-2", "wall-4", "stair-wall-8"];
 
-    public static IEnumerable<SceneObject> Of(FloorPlan plan) => [.. Slab(plan), .. Walls(plan, yaw: 0f), .. Walls(plan, yaw: 90f)];
+    public static IEnumerable<SceneObject> Of(FloorPlan plan) =>
+        [.. Slab(plan), .. Walls(plan, yaw: 0f), .. Walls(plan, yaw: 90f)];
 
     // The slab above the floor, as the four largest rectangles around the opening for its stairs.
     private static IEnumerable<SceneObject> Slab(FloorPlan plan)
@@ -31,7 +32,8 @@ internal static class SightBlockers
     {
         var turn = Quaternion.FromAngles(0f, yaw, 0f);
         var pieces = plan.Colliders
-            .Where(solid => s_ClosedWalls.Contains(solid.Piece) && solid.Size.Y >= FloorPlan.RoomHeight && Maths.Repeat(solid.Yaw, 180f) == yaw)
+            .Where(solid => s_ClosedWalls.Contains(solid.Piece) && solid.Size.Y >= FloorPlan.RoomHeight
+                && Maths.Repeat(solid.Yaw, 180f) == yaw)
             .Select(solid => (At: turn.Inverted * solid.Centre, Half: solid.Size.X / 2f));
         foreach (var line in pieces.GroupBy(piece => MathF.Round(piece.At.Z, 2)))
         {

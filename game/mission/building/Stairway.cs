@@ -8,7 +8,7 @@ internal static class Stairway
     public static SceneObject Shutter(FloorPlan plan)
     {
         var piece = plan.Pieces.First(piece => piece.Kind == "stair-blocker");
-        return Building.MadeOf(FpsSurfaceMaterial.MetalSolid, new SceneObject("Shutter", piece.Position, new(0f, piece.Yaw, 0f), components:
+        return Building.MadeOf(FpsSurfaceMaterial.MetalSolid, new("Shutter", piece.Position, Vector3.Up * piece.Yaw, components:
         [
             new MeshView { Mesh = ModelFile.Load("mission/building/stair-blocker").Mesh, CastsShadow = false },
             new BoxCollider { Center = new(0f, 1.3f, 0f), Size = new(3f, 2.6f, 0.2f) },
@@ -23,7 +23,8 @@ internal static class Stairway
         SceneObject Watch(string name)
         {
             var trigger = plan.Triggers.First(trigger => trigger.Name.EndsWith(name, StringComparison.Ordinal));
-            return Volume(trigger.Name, trigger.Centre, trigger.Size).With(new TriggerChangeFloor { fom = culling, floorno = trigger.Floor });
+            return Volume(trigger.Name, trigger.Centre, trigger.Size)
+                .With(new TriggerChangeFloor { fom = culling, floorno = trigger.Floor });
         }
 
         // On his way up he must not be told that he leaves the mission.
@@ -40,5 +41,6 @@ internal static class Stairway
     }
 
     private static SceneObject Volume(string name, Vector3 at, Vector3 size) =>
-        new(name, at, components: [new BoxCollider { Size = size, IsTrigger = true }]) { Layer = PhysicsFilter.LayerIndex.TriggerZones };
+        new SceneObject(name, at) { Layer = PhysicsFilter.LayerIndex.TriggerZones }
+            .With(new BoxCollider { Size = size, IsTrigger = true });
 }

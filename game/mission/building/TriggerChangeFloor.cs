@@ -2,7 +2,9 @@ using Vantrel.App;
 
 namespace Vantrel.Mission;
 
-/// <summary>A volume at the stairs. It warns a player who goes up too early or back down, and has his floor's objects shown.</summary>
+/// <summary>
+/// A volume at the stairs. It warns a player who goes up too early or back down, and has his floor's objects shown.
+/// </summary>
 public sealed class TriggerChangeFloor : Component
 {
     private const float k_ToastSeconds = 2f;
@@ -28,5 +30,6 @@ public sealed class TriggerChangeFloor : Component
 
     protected override void OnTriggerLeft(Collider other) => didTrigger = false;
 
-    private static void Warn(string text) => GeneralFX.instance.ShowToast(text, k_ToastSeconds, GameSceneController.instance?.tostHolder);
+    private static void Warn(string text) =>
+        GeneralFX.instance.ShowToast(text, k_ToastSeconds, GameSceneController.instance?.tostHolder);
 }

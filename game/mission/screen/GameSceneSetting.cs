@@ -11,11 +11,13 @@ public sealed class GameSceneSetting : Component
 
     internal UiSlider horSensitivitySlider = null!, verSensitivitySlider = null!;
     internal UiSlider smoothSensitivitySlider = null!, accelrationSensitivitySlider = null!;
-    internal UiText horSensitivityText = null!, verSensitivityText = null!, smoothAmmountText = null!, accelarationAmmountText = null!;
+    internal UiText horSensitivityText = null!, verSensitivityText = null!;
+    internal UiText smoothAmmountText = null!, accelarationAmmountText = null!;
     internal UiToggle musicImage = null!, smoothRoateImage = null!, rotateAccelrationImage = null!;
     internal UiToggle autoAimImage = null!, autoShootImage = null!;
 
-    public void SetHorSensitivity() => FpsSettings.input.horizontalMouseSensitivity = Show(horSensitivitySlider, horSensitivityText);
+    public void SetHorSensitivity() =>
+        FpsSettings.input.horizontalMouseSensitivity = Show(horSensitivitySlider, horSensitivityText);
 
     public void SetVerSensitivity() => FpsSettings.input.verticalMouseSensitivity = Show(verSensitivitySlider, verSensitivityText);
 

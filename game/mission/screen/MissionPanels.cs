@@ -26,7 +26,8 @@ internal static class MissionPanels
             [
                 Icon(k_Heart, At(48f, 32f, 64f, 64f), MissionScreen.Hurt),
                 Label("Text", "Lives left", At(136f, 0f, 300f, 128f), Lettering.Strong(30f)),
-                Label("LivesLeft", "", At(456f, 0f, 120f, 128f), Lettering.Number(74f), align: Anchor.Right).Into(out mission.totalLives),
+                Label("LivesLeft", "", At(456f, 0f, 120f, 128f), Lettering.Number(74f), align: Anchor.Right)
+                    .Into(out mission.totalLives),
             ]),
             Button("Continue", "Continue", ButtonAt(292f, k_Wide), ButtonLooks.Primary, mission.Continue, icon: "white/play"),
             .. RestartAndHome(mission, 384f),
@@ -78,7 +79,8 @@ internal static class MissionPanels
                     Word("Reserve", "", Lettering.Number(62f)).Into(out mission.reservedAmmoText),
                 ]),
             ]),
-            Button("UseAmmo", "Use", From(Anchor.Top, 0f, 330f, k_Half, k_ButtonHeight), ButtonLooks.Primary, close + reserve.UseAmmo),
+            Button("UseAmmo", "Use", From(Anchor.Top, 0f, 330f, k_Half, k_ButtonHeight), ButtonLooks.Primary,
+                close + reserve.UseAmmo),
         ]).With(reserve);
     }
 

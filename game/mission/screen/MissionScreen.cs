@@ -2,7 +2,9 @@ using static Vantrel.Kit.Widgets;
 
 namespace Vantrel.Mission;
 
-/// <summary>What the mission itself puts over the view: its counters, the instruction, the banner, the fade and the panels.</summary>
+/// <summary>
+/// What the mission itself puts over the view: its counters, the instruction, the banner, the fade and the panels.
+/// </summary>
 internal static class MissionScreen
 {
     public const string Icons = "mission/hud/icons/";
@@ -49,7 +51,8 @@ internal static class MissionScreen
         Box("Banner", From(Anchor.Top, 0f, 278f, 720f, 176f), BoxLook.Flat(24f, Color.Hex(0x100E1A, 0.88f), Palette.GoldLine),
         [
             Box("InnerLine", Inset(7f), BoxLook.Flat(17f, Color.Clear, Palette.Gold.WithAlpha(0.13f))),
-            Label("FloorName", "", Across(23f, margin: 24f), Lettering.Title(64f), Palette.PaleGold, Anchor.Center).Into(out mission.floorText),
+            Label("FloorName", "", Across(23f, margin: 24f), Lettering.Title(64f), Palette.PaleGold, Anchor.Center)
+                .Into(out mission.floorText),
             Picture("Rule", "ui/rule", From(Anchor.Top, 0f, 106f, 340f, 10f)),
             Label("Cleared", "Cleared", Across(122f), Lettering.Caps() with { LetterGap = 6f }, Palette.GoodText, Anchor.Center),
         ]).With(new UiFade { GrowsFrom = 0.9f, InTime = 0.3f, OutTime = 0.2f }, Fanfare()).Hidden();

@@ -28,7 +28,8 @@ internal static class SettingsPanel
             Switch(0, "autoShoot", "Auto shoot", k_Icons + "fire").Into(out settings.autoShootImage),
             Switch(1, "autoAim", "Auto aim", k_Icons + "aim").Into(out settings.autoAimImage),
             Switch(2, "smoothRotate", "Smooth look", k_Icons + "eye").Into(out settings.smoothRoateImage),
-            Switch(3, "sensitivityAcceleration", "Look acceleration", k_Icons + "stamina").Into(out settings.rotateAccelrationImage),
+            Switch(3, "sensitivityAcceleration", "Look acceleration", k_Icons + "stamina")
+                .Into(out settings.rotateAccelrationImage),
             Switch(4, "music", "Music", "white/music-on").Into(out settings.musicImage),
             Amount(0, "Horizontal sensitivity", input.horizontalMouseSensitivity, settings.SetHorSensitivity,
                 out settings.horSensitivitySlider, out settings.horSensitivityText),
@@ -41,12 +42,13 @@ internal static class SettingsPanel
         ]).With(settings);
     }
 
-    private static SceneObject Amount(int row, string text, float stored, Action onChange, out UiSlider slider, out UiText number) =>
+    private static SceneObject Amount(int row, string text, float stored, Action onChange, out UiSlider slider,
+        out UiText number) =>
         Box(text + " row", At(592f, 132f + row * 115f, 640f, 103f), Surfaces.Row,
         [
             Label("Text", text, At(28f, 15f, 400f), Lettering.Strong()),
             Label("Number", "", At(512f, 14f, 100f), Lettering.Number(), Palette.PaleGold, Anchor.Right).Into(out number),
-            Slider(text, At(12f, 39f, 616f, 64f), 0f, 100f, MathF.Round(stored / GameSceneSetting.SliderUnit), _ => onChange(), step: 1f)
-                .Into(out slider),
+            Slider(text, At(12f, 39f, 616f, 64f), 0f, 100f, MathF.Round(stored / GameSceneSetting.SliderUnit),
+                _ => onChange(), step: 1f).Into(out slider),
         ]);
 }

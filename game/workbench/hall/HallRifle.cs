@@ -21,7 +21,8 @@ internal sealed class HallRifle : Component
         arms.RequireChild("weapon").AddChild(gun);
 
         AnimatorState Once(string name, string clip) => new(name, hands.Clip(clip)) { Transitions = [new("Hold", 0.05f)] };
-        var states = new AnimatorLayer(new("Hold", hands.Clip("hold_rifle")), Once("Fire", "fire_rifle"), Once("Reload", "reload_rifle"))
+        var states = new AnimatorLayer(
+            new("Hold", hands.Clip("hold_rifle")), Once("Fire", "fire_rifle"), Once("Reload", "reload_rifle"))
         {
             FromAnyState = [new("Fire", 0f, Triggered("Fire")), new("Reload", 0.1f, Triggered("Reload"))],
         };

@@ -9,6 +9,7 @@ internal static class HallScene
     private static readonly Color s_Stone = Color.Hex(0xD6CCB9), s_Ivory = Color.Hex(0xEFE8D8), s_Night = Color.Hex(0x3A3550);
     private static readonly Color s_Gold = Color.Hex(0xE0AE48), s_Felt = Color.Hex(0x2E8F66), s_Wine = Color.Hex(0x8A2038);
     private static readonly Color s_Sand = Color.Hex(0xC8BAA0), s_Air = Color.Hex(0xA9C8E4);
+    private static readonly Material s_Water = new() { Color = Color.Hex(0x3F9BD0, 0.65f) };
 
     public static IEnumerable<SceneObject> Build() =>
     [
@@ -28,7 +29,8 @@ internal static class HallScene
             new TrailView { Color = s_Gold, Width = 0.2f, Lifetime = 0.8f },
         ]),
         .. Monitor(),
-        new("Sign", new Vector3(0f, 3.1f, 13.98f), components: [new WorldText { Text = "The hall", Style = Lettering.Title(1f), Color = s_Wine }]),
+        new("Sign", new Vector3(0f, 3.1f, 13.98f),
+            components: [new WorldText { Text = "The hall", Style = Lettering.Title(1f), Color = s_Wine }]),
         HallSoldier.Create("captain", new(-1.6f, 0f, -1f), yaw: 140f, speed: (0f, 0f), aims: true),
         HallSoldier.Create("guard", new(-8.5f, 0f, 0f), yaw: 0f, speed: (1.3f, 1.3f)),
         HallSoldier.Create("heavy", new(1.8f, 0f, 2.6f), yaw: 180f, speed: (0f, 3.6f)),
@@ -44,7 +46,8 @@ internal static class HallScene
             Block(new(-12.25f, 2f, 2f), new(0.5f, 4f, 24f), s_Ivory),
             Block(new(12.25f, 2f, 2f), new(0.5f, 4f, 24f), s_Ivory),
             Block(new(-0.5f, 1f, 12f), new(14f, 2f, 4f), s_Stone),
-            .. Enumerable.Range(0, 10).Select(step => Block(new(-2f, 0.1f + step * 0.1f, 6.2f + step * 0.4f), new(3f, 0.2f + step * 0.2f, 0.4f), s_Ivory)),
+            .. Enumerable.Range(0, 10).Select(step =>
+                Block(new(-2f, 0.1f + step * 0.1f, 6.2f + step * 0.4f), new(3f, 0.2f + step * 0.2f, 0.4f), s_Ivory)),
             Ramp(x: 2f, degrees: 30f, s_Felt),
             Ramp(x: 5f, degrees: 50f, s_Wine),
             .. new[] { -6f, -1f, 4f, 9f }.Select(z => Block(new(-10f, 2f, z), new(0.7f, 4f, 0.7f), s_Ivory)),
@@ -60,11 +63,13 @@ internal static class HallScene
     private static SceneObject Ramp(float x, float degrees, Color color)
     {
         var length = 2f / Maths.Sin(degrees);
-        return new("Ramp", new Vector3(x, 2f, 10f), new(-degrees, 0f, 0f), children: [Block(new(0f, -0.1f, -length / 2f), new(2.4f, 0.2f, length), color)]);
+        return new("Ramp", new Vector3(x, 2f, 10f), new(-degrees, 0f, 0f),
+            children: [Block(new(0f, -0.1f, -length / 2f), new(2.4f, 0.2f, length), color)]);
     }
 
     private static SceneObject Block(Vector3 at, Vector3 size, Color color, bool isFixed = true) =>
-        new("Block", at, components: [new MeshView { Mesh = Shapes.Box(size, color), IsFixed = isFixed }, new BoxCollider { Size = size }]);
+        new("Block", at,
+            components: [new MeshView { Mesh = Shapes.Box(size, color), IsFixed = isFixed }, new BoxCollider { Size = size }]);
 
     private static SceneObject Crate(Vector3 at) =>
         new("Crate", at, components:
@@ -86,7 +91,7 @@ internal static class HallScene
     private static SceneObject Pool() =>
         new("Pool", new Vector3(7.5f, 0.15f, -3f), components:
         [
-            new MeshView { Mesh = Shapes.Box(new(4f, 0.3f, 4f), Color.White), Material = new() { Color = Color.Hex(0x3F9BD0, 0.65f) } },
+            new MeshView { Mesh = Shapes.Box(new(4f, 0.3f, 4f), Color.White), Material = s_Water },
             new BoxCollider { Size = new(4f, 0.3f, 4f), IsTrigger = true },
             new HallPool(),
         ]);
@@ -94,12 +99,14 @@ internal static class HallScene
     private static SceneObject[] Monitor()
     {
         var picture = Texture.Blank(256, 144);
+        var screen = new Material { Shading = Shading.Glow, Texture = picture };
         return
         [
-            new("Overhead", new Vector3(8f, 7f, -6f), new(35f, -45f, 0f), components: [new Camera { Target = picture, Background = s_Air }]),
+            new("Overhead", new Vector3(8f, 7f, -6f), new(35f, -45f, 0f),
+                components: [new Camera { Target = picture, Background = s_Air }]),
             new("Monitor", new Vector3(-8.5f, 2.4f, 13.95f), components:
             [
-                new MeshView { Mesh = Shapes.Box(new(3.2f, 1.8f, 0.1f), Color.White), Material = new() { Shading = Shading.Glow, Texture = picture } },
+                new MeshView { Mesh = Shapes.Box(new(3.2f, 1.8f, 0.1f), Color.White), Material = screen },
             ]),
         ];
     }
@@ -107,10 +114,12 @@ internal static class HallScene
     private static SceneObject Walker()
     {
         var walker = new HallWalker();
-        var head = new SceneObject("Head", new Vector3(0f, 1.65f, 0f), components: [new Camera { Background = s_Air }], children: [HallRifle.Create()]);
+        var head = new SceneObject("Head", new Vector3(0f, 1.65f, 0f), components: [new Camera { Background = s_Air }],
+            children: [HallRifle.Create()]);
         head.Tag = Camera.MainTag;
         return new("Walker", new Vector3(0f, 0.02f, -6f),
-            components: [walker, new Body { IsKinematic = true }, new CapsuleCollider { Center = new(0f, 0.9f, 0f), Radius = 0.3f, Height = 1.7f }],
+            components: [walker, new Body { IsKinematic = true },
+                new CapsuleCollider { Center = new(0f, 0.9f, 0f), Radius = 0.3f, Height = 1.7f }],
             children: [head.Into(out walker.m_Head)]);
     }
 }

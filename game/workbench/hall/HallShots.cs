@@ -31,5 +31,6 @@ internal static class HallShots
         hall.Run(4f);
     });
 
-    private static void Stand(Vector3 at, float yaw) => Scenes.FindFirst<HallWalker>()!.Transform.SetPose(at, Quaternion.FromAngles(0f, yaw, 0f));
+    private static void Stand(Vector3 at, float yaw) =>
+        Scenes.FindFirst<HallWalker>()!.Transform.SetPose(at, Quaternion.FromAngles(0f, yaw, 0f));
 }

@@ -2,7 +2,9 @@ using static Vantrel.Engine.AnimatorCondition;
 
 namespace Vantrel.Workbench;
 
-/// <summary>A soldier who goes round in a circle on his own steps, from standing to running and back, and fires now and then.</summary>
+/// <summary>
+/// A soldier who goes round in a circle on his own steps, from standing to running and back, and fires now and then.
+/// </summary>
 internal sealed class HallSoldier : Component
 {
     public const string Model = "mission/characters/soldier";

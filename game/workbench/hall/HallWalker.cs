@@ -1,6 +1,8 @@
 namespace Vantrel.Workbench;
 
-/// <summary>Walks the hall with the movement keys and the mouse: a capsule that slides along what it touches, and no more.</summary>
+/// <summary>
+/// Walks the hall with the movement keys and the mouse: a capsule that slides along what it touches, and no more.
+/// </summary>
 internal sealed class HallWalker : Component
 {
     private const float k_Speed = 4f, k_Radius = 0.35f, k_Skin = 0.01f;
@@ -27,7 +29,8 @@ internal sealed class HallWalker : Component
         for (var turn = 0; turn < 3 && way != Vector3.Zero; turn++)
         {
             var (low, high) = (Transform.Position + Vector3.Up * k_Radius, Transform.Position + Vector3.Up * 1.45f);
-            if (!Physics.CastCapsule(low, high, k_Radius, way, out var hit, way.Length(), triggers: TriggerMode.Never, ignore: Transform, reportTouching: true))
+            if (!Physics.CastCapsule(low, high, k_Radius, way, out var hit, way.Length(), triggers: TriggerMode.Never,
+                ignore: Transform, reportTouching: true))
             {
                 Transform.Position += way;
                 return;

@@ -60,7 +60,8 @@ public sealed class AnimatorTests : IDisposable
     [InlineData(true, 0f, 1f)]
     public void ALayerActsOnlyWhereItHasTracks(bool additive, float weight, float arm)
     {
-        var both = new AnimationClip("both", AnimationTrack.Position("arm", (0f, Vector3.Up)), AnimationTrack.Position("leg", (0f, Vector3.Up)));
+        var both = new AnimationClip("both", AnimationTrack.Position("arm", (0f, Vector3.Up)),
+            AnimationTrack.Position("leg", (0f, Vector3.Up)));
         var animator = Figure(
             new AnimatorLayer(new AnimatorState("Base", both)),
             new AnimatorLayer(new AnimatorState("Top", Rise("arm", 3f))) { Additive = additive, Weight = weight });
@@ -76,7 +77,8 @@ public sealed class AnimatorTests : IDisposable
     [InlineData(1f, 0f, 6f)]
     public void APlaneBlendMixesTheStopsNearItsPoint(float x, float y, float expected)
     {
-        var blend = new PlaneBlend("X", "Y", (Vector2.Zero, Hold("arm", 0f)), (Vector2.UnitY, Hold("arm", 2f)), (Vector2.UnitX, Hold("arm", 6f)));
+        var blend = new PlaneBlend("X", "Y", (Vector2.Zero, Hold("arm", 0f)), (Vector2.UnitY, Hold("arm", 2f)),
+            (Vector2.UnitX, Hold("arm", 6f)));
         var animator = Figure(new AnimatorLayer(new AnimatorState("Move", blend)));
         animator.SetFloat(s_X, x);
         animator.SetFloat(s_Y, y);
@@ -123,7 +125,8 @@ public sealed class AnimatorTests : IDisposable
         animator.SetFloat(NameHash.Of("Nope"), 1f);
         animator.Play("Nope");
         Assert.Equal((0f, "Only"), (animator.GetFloat(NameHash.Of("Nope")), animator.Current().Name));
-        Assert.Throws<ArgumentException>(() => Figure(new AnimatorLayer(new AnimatorState("A") { Transitions = [new("Nope", 0f)] })));
+        Assert.Throws<ArgumentException>(() =>
+            Figure(new AnimatorLayer(new AnimatorState("A") { Transitions = [new("Nope", 0f)] })));
     }
 
     [Fact]
@@ -152,7 +155,8 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal((0f, false), (Height(player, "arm"), player.IsPlaying));
     }
 
-    private static AnimationClip Hold(string bone, float height) => new("hold", AnimationTrack.Position(bone, (0f, Vector3.Up * height)));
+    private static AnimationClip Hold(string bone, float height) =>
+        new("hold", AnimationTrack.Position(bone, (0f, Vector3.Up * height)));
 
     private static AnimationClip Rise(string bone, float height, float seconds = 1f) =>
         new("rise", AnimationTrack.Position(bone, (0f, Vector3.Zero), (seconds, Vector3.Up * height)));
@@ -161,7 +165,8 @@ public sealed class AnimatorTests : IDisposable
 
     private Animator Figure(params AnimatorLayer[] layers)
     {
-        var animator = new Animator(new([AnimatorParameter.Trigger("Go"), AnimatorParameter.Float("X"), AnimatorParameter.Float("Y")], layers));
+        var animator = new Animator(new([AnimatorParameter.Trigger("Go"), AnimatorParameter.Float("X"),
+            AnimatorParameter.Float("Y")], layers));
         m_World.Add(new SceneObject("Figure", components: [animator], children: [new("arm"), new("leg")]));
         return animator;
     }

@@ -28,7 +28,8 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void APointInHandAndItsPlaceInTheWorldAreDrawnAtTheSameSpot()
     {
-        static Vector2 Spot(Vector3 point, Matrix4x4 toClip) => Vector4.Transform(point, toClip) is var clip ? clip.AsVector2() / clip.W : default;
+        static Vector2 Spot(Vector3 point, Matrix4x4 toClip) =>
+            Vector4.Transform(point, toClip) is var clip ? clip.AsVector2() / clip.W : default;
         var muzzle = new Vector3(0.2f, 0.9f, 0.8f);
         var inHand = Spot(muzzle, m_Camera.WorldToClip(inHand: true));
 
