@@ -1,20 +1,6 @@
 namespace Vantrel.Shooter;
 
-public enum InventoryAddResult
-{
-    /// <summary>The item itself went in.</summary>
-    Full,
-
-    /// <summary>Some of its quantity went to a stack; it keeps the rest.</summary>
-    Partial,
-
-    /// <summary>All of its quantity went to a stack.</summary>
-    AppendedFull,
-
-    Rejected,
-}
-
-/// <summary>All that a character carries. Removing an item does not destroy it.</summary>
+/// <summary>The items that a character carries.</summary>
 public interface IInventory
 {
     event Action<IInventoryItem>? onItemAdded;
@@ -22,21 +8,23 @@ public interface IInventory
 
     InventoryAddResult AddItem(IInventoryItem item);
 
-    /// <summary>Adds a copy of the template.</summary>
+    /// <summary>Adds a copy of the template, or its quantity to a stack. The template stays as it is.</summary>
     InventoryAddResult AddItemFromPrefab(SceneObject? prefab);
 
+    /// <summary>Removing never destroys an item.</summary>
     void RemoveItem(IInventoryItem? item);
+
+    /// <summary>An item in hand is lowered rather than gone at once.</summary>
     void RemoveItem(int itemIdentifier, Action<IInventoryItem>? onClearAction = null);
+
+    /// <summary>Forgets every item. None is destroyed or deselected.</summary>
     void ClearAllItems(Action<IInventoryItem>? onClearAction = null);
 
-    IInventoryItem? GetItem(int identifier);
+    void ApplyLoadout(FpsInventoryLoadout loadout);
 
-    /// <summary>Fills the list, after clearing it.</summary>
     void GetItems(List<IInventoryItem> output, InventoryCallbacks.FilterItem? filter = null);
-
-    /// <inheritdoc cref="GetItems(List{IInventoryItem}, InventoryCallbacks.FilterItem)"/>
     void GetItemsSorted(List<IInventoryItem> output, InventoryCallbacks.FilterItem? filter, Comparison<IInventoryItem>? compare);
-
     IInventoryItem[] GetItems(InventoryCallbacks.FilterItem? filter = null);
     IInventoryItem[] GetItemsSorted(InventoryCallbacks.FilterItem? filter, Comparison<IInventoryItem>? compare);
+    IInventoryItem? GetItem(int identifier);
 }

@@ -1,6 +1,6 @@
 namespace Vantrel.Shooter;
 
-/// <summary>Anything that a character draws, holds and lowers.</summary>
+/// <summary>Anything that a character holds in its hands, and that the inventory draws and lowers.</summary>
 public interface IWieldable : ISceneElement
 {
     event Action<ICharacter?>? onWielderChanged;
@@ -8,9 +8,8 @@ public interface IWieldable : ISceneElement
     ICharacter? wielder { get; }
 
     void Select();
-
-    /// <summary>Gives what to wait for while it is lowered, or null when that takes no time.</summary>
-    Waitable? Deselect();
-
     void DeselectInstant();
+
+    /// <summary>Begins to lower it. Null when that takes no time.</summary>
+    Waitable? Deselect();
 }

@@ -1,0 +1,23 @@
+namespace Vantrel.Shooter;
+
+/// <summary>Copies templates so that a save game knows of the copies, wherever there is one to know.</summary>
+internal static class SavedCopies
+{
+    /// <summary>A copy of the template's object under the parent, at its origin.</summary>
+    public static T SpawnUnder<T>(this T template, Transform parent) where T : Component
+    {
+        var copy = parent.Get<TolvSerializedGameObject>()?.InstantiatePrefab(template) ?? template.Object.Spawn(parent).Require<T>();
+        copy.Transform.SnapToParent();
+        return copy;
+    }
+
+    /// <summary>A copy of the template's object at the root of the scene, saved if the maker is.</summary>
+    public static T SpawnBeside<T>(this T template, Component maker) where T : Component =>
+        maker.Get<TolvSerializedGameObject>()?.serializedScene?.InstantiatePrefab(template) ?? template.Object.Spawn().Require<T>();
+
+    public static void SnapToParent(this Transform transform)
+    {
+        transform.SetLocalPose(Vector3.Zero, Quaternion.Identity);
+        transform.LocalScale = Vector3.One;
+    }
+}
