@@ -58,3 +58,10 @@ public sealed class WiredEvent<T1, T2> : WiredListeners<Action<T1, T2>>
 {
     public void Raise(T1 first, T2 second) => Raise((first, second), static (listener, pair) => listener(pair.first, pair.second));
 }
+
+/// <inheritdoc cref="WiredEvent"/>
+public sealed class WiredEvent<T1, T2, T3> : WiredListeners<Action<T1, T2, T3>>
+{
+    public void Raise(T1 first, T2 second, T3 third) =>
+        Raise((first, second, third), static (listener, all) => listener(all.first, all.second, all.third));
+}
