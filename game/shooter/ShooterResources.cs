@@ -7,6 +7,7 @@ public static class ShooterResources
     {
         ["FpsManager_Audio"] = AudioManager,
         ["FpsManager_Input"] = DefaultControls.Manager,
+        ["FpsManager_InventoryDatabase"] = () => new TolvaneInventoryDatabase { m_Tables = [new FpsInventoryKeyDbTable()] },
         ["FpsManager_Pooling"] = () => new PoolManager { m_ScenePoolHandlerPrefab = ScenePoolHandler.Build().Require<ScenePoolHandler>() },
         ["FpsManager_Surfaces"] = Surfaces,
         ["FpsManager_SaveGames"] = SaveGames,

@@ -19,6 +19,7 @@ public static class ShooterStartUp
 
         TolvaneAudioManager.LoadAudioManager();
         TolvaneInputManagerBase.LoadInputManager();
+        TolvaneInventoryDatabase.LoadInventoryDatabase();
         PoolManager.LoadPoolManager();
         SurfaceManager.LoadSurfaceManager();
         SaveGameManager.LoadSaveGameManager();

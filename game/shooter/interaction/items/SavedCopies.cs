@@ -11,6 +11,13 @@ internal static class SavedCopies
         return copy;
     }
 
+    public static T SpawnHiddenUnder<T>(this T template, Transform parent) where T : Component
+    {
+        var copy = template.SpawnUnder(parent);
+        copy.Object.Active = false;
+        return copy;
+    }
+
     /// <summary>A copy of the template's object at the root of the scene, saved if the maker is.</summary>
     public static T SpawnBeside<T>(this T template, Component maker) where T : Component =>
         maker.Get<TolvSerializedGameObject>()?.serializedScene?.InstantiatePrefab(template) ?? template.Object.Spawn().Require<T>();

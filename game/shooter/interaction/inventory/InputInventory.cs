@@ -1,0 +1,87 @@
+using Vantrel.Mission;
+
+namespace Vantrel.Shooter;
+
+/// <summary>Lets the player choose, holster and drop weapons with buttons, the wheel and the on-screen slots.</summary>
+public class InputInventory : CharacterInputBase
+{
+    private const int k_SlotButtons = 10;
+    private const int k_TouchSlots = 2;
+    private const float k_ScrollThreshold = 0.075f;
+
+    internal float m_RepeatDelay = 0.25f; // game seconds between the steps of a held button
+    internal float m_ScrollDelay = 0.1f; // real seconds between the steps of the wheel
+
+    private float m_WeaponCycleTimeout;
+    private float m_ScrollTimer;
+
+    protected override void UpdateInput()
+    {
+        if (m_Character.quickSlots is not { } slots)
+            return;
+
+        CycleByButtons(slots);
+        if (GetButtonDown(FpsInputButton.SwitchWeapon))
+        {
+            Log.Info("Slot swtich 3");
+            slots.SwitchSelection();
+        }
+        SelectByNumber(slots);
+        if (GetButtonDown(FpsInputButton.Holster))
+            slots.SelectSlot(FpsInventoryBase.BackupSlotNumber);
+        if (GetButtonDown(FpsInputButton.DropWeapon))
+            slots.DropSelected();
+        CycleByWheel(slots);
+    }
+
+    private static void Cycle(IQuickSlots slots, bool forward)
+    {
+        if (forward)
+            slots.SelectNextSlot();
+        else
+            slots.SelectPreviousSlot();
+    }
+
+    private void CycleByButtons(IQuickSlots slots)
+    {
+        if (m_WeaponCycleTimeout > 0f)
+        {
+            var released = GetButtonUp(FpsInputButton.PrevWeapon) || GetButtonUp(FpsInputButton.NextWeapon);
+            m_WeaponCycleTimeout = released ? 0f : m_WeaponCycleTimeout - Clock.FrameTime;
+        }
+
+        var next = GetButton(FpsInputButton.NextWeapon);
+        if (m_WeaponCycleTimeout > 0f || next == GetButton(FpsInputButton.PrevWeapon))
+            return;
+        Cycle(slots, next);
+        m_WeaponCycleTimeout = m_RepeatDelay;
+    }
+
+    // An on-screen button asks for its slot in every frame in which it is held.
+    private void SelectByNumber(IQuickSlots slots)
+    {
+        for (var slot = 0; slot < k_SlotButtons; slot++)
+        {
+            if (!GetButtonDown(FpsInputButton.Quickslot1 + slot) && (slot >= k_TouchSlots || slot != MobileInputHandler.slotNo))
+                continue;
+            if (slot == 0)
+                Log.Info("Slot swtich 4");
+            slots.SelectSlot(slot);
+        }
+    }
+
+    private void CycleByWheel(IQuickSlots slots)
+    {
+        if (m_ScrollTimer > 0f)
+        {
+            m_ScrollTimer -= Clock.UnscaledFrameTime;
+            return;
+        }
+
+        var scroll = GetAxis(FpsInputAxis.MouseScroll);
+        if (MathF.Abs(scroll) <= k_ScrollThreshold)
+            return;
+        Cycle(slots, forward: scroll > 0f);
+        m_ScrollTimer = m_ScrollDelay;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Vantrel.Shooter;
+
+/// <summary>Hands the pickup beside it to the character that uses it.</summary>
+public class InteractivePickupTrigger : InteractiveObject
+{
+    private IPickup? m_Pickup;
+
+    public override void Interact(ICharacter? character)
+    {
+        if (character != null)
+            m_Pickup?.Trigger(character);
+        base.Interact(character);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        m_Pickup = Get<IPickup>();
+        if (m_Pickup == null)
+            Log.Error("InteractivePickupTrigger requires IPickup inherited behaviour attached to game object");
+    }
+}
