@@ -11,6 +11,7 @@ namespace Vantrel.Mission;
 public sealed partial class GameSceneController : Component
 {
     public static GameSceneController? instance;
+    public static FpsSoloGameMinimal? fsm;
 
     /// <summary>Seconds that a player character has been alive in this run.</summary>
     public static float timer;
@@ -54,6 +55,7 @@ public sealed partial class GameSceneController : Component
     public void Continue()
     {
         GameVar.didDied = true;
+        fsm?.SpawnPlayer();
     }
 
     /// <summary>Asks for a video that pays <see cref="GameVar.k_RewardLife"/> or <see cref="GameVar.k_RewardAmmo"/>.</summary>

@@ -12,7 +12,8 @@ public static class PlayerTemplate
     private const float k_ChestHeight = 1.3f;
 
     /// <summary>A new template for a game mode to spawn.</summary>
-    public static SceneObject Build()
+    /// <param name="inventory">With its starting items; an empty quick-switch inventory when left out.</param>
+    public static SceneObject Build(FpsInventoryBase? inventory = null)
     {
         // An effect stack rewrites its pivot's whole pose, so the height and the pitch sit on objects of their own.
         var player = new SceneObject("Player", children:
@@ -26,13 +27,18 @@ public static class PlayerTemplate
                         new SceneObject("Pitch", children:
                         [
                             HeadPivot(Eyes()).Into(out AdditiveTransformHandler head),
-                            new SceneObject("WieldableRoot", components: [new TolvSerializedGameObject(), new InHand()]),
-                            new SceneObject("DropPoint", at: new Vector3(0f, -0.3f, 0.5f)),
+                            new SceneObject("WieldableRoot", components: [new TolvSerializedGameObject(), new InHand()])
+                                .Into(out Transform hands),
+                            new SceneObject("DropPoint", at: new Vector3(0f, -0.3f, 0.5f)).Into(out Transform dropPoint),
                         ]).Into(out Transform pitch)).Into(out AdditiveTransformHandler body),
                 ]).Into(out Transform upperBody),
             ]).Into(out Transform yaw),
         ]);
         player.Tag = Tag;
+
+        inventory ??= new FpsInventoryQuickSwitch();
+        (inventory.m_WieldableRoot, inventory.m_DropTransform) = (hands, dropPoint);
+        inventory.m_WieldableRootScale = 1f; // the models are life size
 
         return Walker.Add(player, upperBody).With(
             new TolvSerializedGameObject { m_PrefabStrongID = NameHash.Of("Player") },
@@ -47,6 +53,8 @@ public static class PlayerTemplate
                 m_AnalogTurnAngleMax = 220f,
                 m_MouseAccelerationMax = 3f,
             },
+            inventory,
+            new InputInventory(),
             new CharacterInteractionHandler(),
             new InputCharacterMotion { m_ToggleLean = false, m_NoInputCancelsSprint = true },
             new MouseLookMobile(),

@@ -13,10 +13,10 @@ public class InteractiveMultiPickup : InteractiveObject
     /// <summary>One place for each template; null where the item is gone.</summary>
     public FpsInventoryItemBase?[] items { get; set; } = [];
 
-    public override void Interact(ICharacter? character)
+    public override void Interact(ICharacter character)
     {
         base.Interact(character);
-        if (character?.inventory is not { } inventory)
+        if (character.inventory is not { } inventory)
             return;
 
         GameVar.spa.OrNone()?.BindTo(inventory);

@@ -22,13 +22,13 @@ public class InteractivePickup : InteractiveObject
 
     private SceneObject Root => m_Root?.Object ?? Object;
 
-    public override void Interact(ICharacter? character)
+    public override void Interact(ICharacter character)
     {
         base.Interact(character);
         if (item is not { } offered)
             return;
 
-        var result = character?.inventory?.AddItem(offered);
+        var result = character.inventory?.AddItem(offered);
         if (result == InventoryAddResult.Full)
             m_Offered = null;
         if (result is InventoryAddResult.Full or InventoryAddResult.AppendedFull)

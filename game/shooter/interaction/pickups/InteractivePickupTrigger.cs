@@ -5,10 +5,9 @@ public class InteractivePickupTrigger : InteractiveObject
 {
     private IPickup? m_Pickup;
 
-    public override void Interact(ICharacter? character)
+    public override void Interact(ICharacter character)
     {
-        if (character != null)
-            m_Pickup?.Trigger(character);
+        m_Pickup?.Trigger(character);
         base.Interact(character);
     }
 
