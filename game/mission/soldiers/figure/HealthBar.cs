@@ -1,0 +1,20 @@
+namespace Vantrel.Mission;
+
+/// <summary>The bar above a soldier's head.</summary>
+public sealed class HealthBar : Component
+{
+    private const float k_Full = 100f;
+
+    private QuadView m_Fill = null!;
+
+    public float Value => m_Fill.Fill * k_Full;
+
+    public static SceneObject Create(Vector3 at)
+    {
+        var bar = new HealthBar { m_Fill = new() { Size = new(0.6f, 0.05f), Color = Color.Hex(0xFF6A55), FacesCamera = true } };
+        var plate = new QuadView { Size = new(0.63f, 0.08f), Color = Color.Hex(0x100E1A, 0.78f), FacesCamera = true };
+        return new("HealthBar", at, components: [plate, bar.m_Fill, bar]);
+    }
+
+    public void Show(int health) => m_Fill.Fill = Maths.Clamp01(health / k_Full);
+}

@@ -1,0 +1,9 @@
+namespace Vantrel.Mission;
+
+/// <summary>The keys that a soldier who follows the player listens to.</summary>
+public sealed class InputManager : Component
+{
+    public Key Run = Key.LeftShift;
+
+    public bool IsRunning() => Input.IsHeld(Run);
+}
