@@ -44,16 +44,7 @@ internal sealed class StatePlayback
     }
 
     /// <summary>The speed at which its gaits carry the figure, in the figure's own axes.</summary>
-    public Vector3 RootVelocity()
-    {
-        var stride = Vector3.Zero;
-        if (State.Loops || Played < 1f)
-        {
-            foreach (var (clip, weight) in Clips)
-                stride += clip.RootVelocity * clip.Length * weight;
-        }
-        return stride * State.Speed / Length;
-    }
+    public Vector3 RootVelocity() => State.Loops || Played < 1f ? Stride() * State.Speed / Length : Vector3.Zero;
 
     /// <summary>Adds the calls whose moment has passed since the last time it was asked.</summary>
     public void CollectEvents(List<Action<Animator>> due)
@@ -65,6 +56,15 @@ internal sealed class StatePlayback
                 due.Add(call);
         }
         m_EventsUpTo = Played;
+    }
+
+    /// <summary>How far one round carries the figure.</summary>
+    private Vector3 Stride()
+    {
+        var stride = Vector3.Zero;
+        foreach (var (clip, weight) in Clips)
+            stride += clip.RootVelocity * clip.Length * weight;
+        return stride;
     }
 
     private bool SetsPace(AnimationClip clip) => !m_HasGait || clip.RootVelocity != Vector3.Zero;
@@ -85,5 +85,7 @@ internal sealed class StatePlayback
                 (seconds, total) = (seconds + clip.Length * weight, total + weight);
         }
         Length = seconds > 0f ? seconds / total : 1f; // an empty state or a pose counts as a second long
+        if (State.PaceHash is { } pace && values[pace] > 0f && Stride().Length() is > 0f and var stride)
+            Length = stride / values[pace];
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class NPC
             return;
         var controller = GameSceneController.instance.OrNone();
         GameVar.getEnemyCount--;
-        controller?.enemyLeftText.OrNone()?.Text = GameVar.getEnemyCount.ToString();
+        controller?.enemyLeftText.Text = $"{GameVar.getEnemyCount}";
         if (GameVar.getEnemyCount >= 1f)
             return;
 
@@ -55,7 +55,6 @@ public sealed partial class NPC
         GameVar.ladderCount++;
         if (GameVar.floorNo <= 4)
             GameVar.floorNo++;
-        //TRIGGER
 
         if (GameVar.floorNo is >= 1 and <= 3)
         {
@@ -63,7 +62,7 @@ public sealed partial class NPC
         }
         else if (GameVar.floorNo == 4)
         {
-            controller?.winPanel.OrNone()?.Active = true;
+            controller?.winPanel.Active = true;
             controller?.WinInfoUpdate();
         }
     }

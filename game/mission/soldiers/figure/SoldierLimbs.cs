@@ -44,8 +44,7 @@ internal static class SoldierLimbs
                 Height = along.Length() + 2f * limb.Radius,
             },
             new Body { IsKinematic = true, Mass = limb.Mass, Interpolates = true, Drag = 0.2f, AngularDrag = 3f },
-            new PlayerHitTarget(),
-            new EventDamageHandler());
+            new PlayerHitTarget());
         (bone.Layer, bone.Tag) = (PhysicsFilter.LayerIndex.CharacterPhysics, "Flesh");
         if (limb.Parent is not { } parent)
             return;

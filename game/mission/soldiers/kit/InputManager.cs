@@ -5,5 +5,5 @@ public sealed class InputManager : Component
 {
     public Key Run = Key.LeftShift;
 
-    public bool IsRunning() => Input.IsHeld(Run);
+    public new bool IsRunning() => Input.IsHeld(Run);
 }
