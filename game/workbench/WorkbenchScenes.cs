@@ -10,5 +10,6 @@ public static class WorkbenchScenes
         new("InputLog", InputLog.Scene),
         new(HallScene.Name, HallScene.Build),
         new(TowerTour.Name, TowerTour.Build),
+        new(SkirmishScene.Name, SkirmishScene.Build),
     ];
 }

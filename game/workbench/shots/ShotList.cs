@@ -19,5 +19,6 @@ internal static class ShotList
         .. TableShots.All,
         .. VideoPokerShots.All,
         .. TowerTour.Shots,
+        .. SkirmishShots.All,
     ];
 }
