@@ -76,7 +76,7 @@ public static class Soldier
     internal static SoundClip[] Takes(string sound, int count) =>
         [.. Enumerable.Range(1, count).Select(take => SoundClip.Load($"mission/sounds/{sound}-{take}"))];
 
-    private static SceneObject Eyes() => new("Eyes", new(0f, 1.68f, 0f), components:
+    private static SceneObject Eyes() => new("Eyes", at: new(0f, 1.68f, 0f), components:
         [new NPCVision { layerMaskForOverlap = LayerFilter.AiVisibility, layerMaskForVision = Masks.AiVisibilityCheck, timeToDetect = 3f }]);
 
     private static SceneObject Rifle()

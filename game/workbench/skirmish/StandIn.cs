@@ -17,7 +17,7 @@ public sealed class StandIn : Component
 
     public static SceneObject Create(Vector3 position, bool strolls = false)
     {
-        var target = new SceneObject("Target", new(0f, 1.3f, 0f), components: [new SphereCollider { Radius = 0.25f }])
+        var target = new SceneObject("Target", at: new(0f, 1.3f, 0f), components: [new SphereCollider { Radius = 0.25f }])
         {
             Tag = "ShootTarget",
             Layer = LayerIndex.AiVisibility,

@@ -14,7 +14,7 @@ public sealed class VisionUI : Component
     public UiImage image = null!;
     public UiImage eye = null!;
 
-    internal UiGraphic? m_Plate;
+    internal UiGraphic m_Plate = null!;
 
     /// <summary>For a canvas that fills the screen.</summary>
     public static SceneObject Create()
@@ -42,6 +42,6 @@ public sealed class VisionUI : Component
         var share = Maths.Clamp01(visionAmount * k_SharePerSecond);
         eye.Color = Color.White.WithAlpha(share);
         image.FillAmount = share;
-        m_Plate?.Opacity = share;
+        m_Plate.Opacity = share;
     }
 }

@@ -3,7 +3,7 @@ namespace Vantrel.Mission;
 /// <summary>The flash of a soldier's rifle and the marks of hits on him.</summary>
 internal static class SoldierEffects
 {
-    public static SceneObject MuzzleFlash() => new("Flash", new(0f, 0f, 0.08f), components:
+    public static SceneObject MuzzleFlash() => new("Flash", at: new(0f, 0f, 0.08f), components:
     [
         new ParticleEmitter
         {
