@@ -166,7 +166,7 @@ public sealed partial class NPC
 
     private void SeekCover(Transform target)
     {
-        cover = coverList?.FindClosestCover(Position, target.Position);
+        cover = coverList?.FindClosestCover(Position, target.Position, seeker: Transform);
         if (cover is null)
         {
             TacticalBehavior();

@@ -105,8 +105,16 @@ public sealed partial class NPC
 
         foreach (var body in GetAllInChildren<Body>([]))
             body.IsKinematic = body == m_Rigidbody;
-        dropWeaponItem.OrNone()?.Transform.SetParent(null);
+        DropWeapon();
         healthBar?.Object.Active = false;
         Object.Layer = PhysicsFilter.LayerIndex.Dead;
+    }
+
+    private void DropWeapon()
+    {
+        if (!dropWeaponItem.Exists())
+            return;
+        dropWeaponItem.Transform.SetParent(null);
+        dropWeaponItem.Get<Body>()?.AngularVelocity = dropWeaponItem.Transform.Forward * 4f; // or it would land upright
     }
 }

@@ -14,9 +14,9 @@ public sealed class Cover : Component
             Layer = Shooter.PhysicsFilter.LayerIndex.Cover,
         };
 
-    /// <summary>Whether something stands between a point and this cover.</summary>
-    public bool IsScreenedFrom(Vector3 point) =>
-        Physics.CastRay(point, Transform.Position - point, out var hit, triggers: TriggerMode.Always)
+    /// <summary>Whether something stands between a point and this cover. He who seeks it is no screen for himself.</summary>
+    public bool IsScreenedFrom(Vector3 point, Transform? seeker) =>
+        Physics.CastRay(point, Transform.Position - point, out var hit, triggers: TriggerMode.Always, ignore: seeker)
         && hit.Collider.Object.Name != m_collider.Object.Name;
 
     protected override void OnCreated() => m_collider = Require<Collider>();

@@ -15,7 +15,7 @@ public sealed class CoverList : Component
         children: floors.SelectMany(floor => floor.Covers).Select(cover => Cover.Create(cover.Name, cover.Position)));
 
     /// <summary>The nearest free cover on the soldier's floor that is screened from the enemy and not too near him.</summary>
-    public Cover? FindClosestCover(Vector3 position, Vector3 enemyPosition)
+    public Cover? FindClosestCover(Vector3 position, Vector3 enemyPosition, Transform? seeker = null)
     {
         Cover? best = null;
         var bestDistance = 1000f;
@@ -27,7 +27,8 @@ public sealed class CoverList : Component
 
             // The ray comes last: a soldier at close range asks in every frame.
             var distance = Vector3.Distance(place, position);
-            if (distance < bestDistance && Vector3.Distance(place, enemyPosition) > k_LeastEnemyDistance && cover.IsScreenedFrom(enemyPosition))
+            if (distance < bestDistance && Vector3.Distance(place, enemyPosition) > k_LeastEnemyDistance
+                && cover.IsScreenedFrom(enemyPosition, seeker))
                 (best, bestDistance) = (cover, distance);
         }
         return best;

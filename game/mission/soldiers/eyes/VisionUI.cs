@@ -1,4 +1,3 @@
-using Vantrel.Kit;
 using static Vantrel.Kit.Widgets;
 
 namespace Vantrel.Mission;
