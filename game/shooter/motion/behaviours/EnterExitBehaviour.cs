@@ -10,14 +10,14 @@ public abstract class EnterExitBehaviour : MotionGraphBehaviour
     public sealed override void OnEnter()
     {
         if (m_When != When.OnExit)
-            Apply(entering: true);
+            Apply();
     }
 
     public sealed override void OnExit()
     {
         if (m_When != When.OnEnter)
-            Apply(entering: false);
+            Apply();
     }
 
-    protected abstract void Apply(bool entering);
+    protected abstract void Apply();
 }

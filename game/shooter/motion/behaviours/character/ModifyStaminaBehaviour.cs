@@ -11,7 +11,7 @@ public sealed class ModifyStaminaBehaviour : EnterExitBehaviour
     public override void Validate() =>
         m_Amount = Math.Clamp(m_Amount, 0f, m_What is What.IncrementNormalised or What.DecrementNormalised ? 1f : float.MaxValue);
 
-    protected override void Apply(bool entering)
+    protected override void Apply()
     {
         if (controller.Get<IStaminaSystem>() is not { } stamina)
             return;

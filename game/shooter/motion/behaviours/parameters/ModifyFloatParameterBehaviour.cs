@@ -9,7 +9,7 @@ public sealed class ModifyFloatParameterBehaviour : EnterExitBehaviour
 
     public enum What { Set, Reset, Add, Subtract, Floor, Ceiling }
 
-    protected override void Apply(bool entering)
+    protected override void Apply()
     {
         if (m_What == What.Reset)
             m_Parameter?.ResetValue();

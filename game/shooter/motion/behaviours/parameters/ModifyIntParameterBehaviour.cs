@@ -9,7 +9,7 @@ public sealed class ModifyIntParameterBehaviour : EnterExitBehaviour
 
     public enum What { Set, Reset, Add, Subtract }
 
-    protected override void Apply(bool entering)
+    protected override void Apply()
     {
         switch (m_What)
         {

@@ -9,7 +9,7 @@ public sealed class ModifyTransformParameterBehaviour : EnterExitBehaviour
 
     public enum What { Nullify, Find }
 
-    protected override void Apply(bool entering)
+    protected override void Apply()
     {
         if (m_What == What.Nullify)
             m_Parameter?.ResetValue();

@@ -8,7 +8,7 @@ public sealed class ModifyTriggerParameterBehaviour : EnterExitBehaviour
 
     public enum What { Set, Reset }
 
-    protected override void Apply(bool entering)
+    protected override void Apply()
     {
         if (m_What == What.Set)
             m_Parameter?.Trigger();

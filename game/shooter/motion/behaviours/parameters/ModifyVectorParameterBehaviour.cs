@@ -11,7 +11,7 @@ public sealed class ModifyVectorParameterBehaviour : EnterExitBehaviour
 
     public enum What { Set, Reset, Add, Subtract, Multiply, Normalize, Flatten, ClampMagnitude }
 
-    protected override void Apply(bool entering)
+    protected override void Apply()
     {
         if (m_What == What.Reset)
             m_Parameter?.ResetValue();
