@@ -16,6 +16,21 @@ public static class CourseScene
     private static readonly Color s_Passable = Color.Hex(0x2E8F66), s_Hard = Color.Hex(0xE0AE48), s_Blocked = Color.Hex(0x8A2038);
     private static readonly Color s_Night = Color.Hex(0x3A3550), s_Violet = Color.Hex(0x7A5FC0), s_Air = Color.Hex(0xA9C8E4);
 
+    private static readonly (string Text, Vector3 At)[] s_Signs =
+    [
+        ("0.2 m",   new(-16.3f, 1.2f,  7.2f)),
+        ("0.35 m",  new(-13.7f, 1.8f,  7.2f)),
+        ("30°",     new(   -9f, 2.4f,    8f)),
+        ("50°",     new(   -7f, 2.4f,    8f)),
+        ("70°",     new(   -5f, 2.4f,    8f)),
+        ("1.4 m",   new(    0f, 2.2f,  3.5f)),
+        ("5 kg",    new(  -17f, 1.5f,   18f)),
+        ("105 kg",  new(  -15f, 1.5f,   18f)),
+        ("250 kg",  new(  -13f, 1.5f,   18f)),
+        ("10 kg",   new(   -8f, 1.5f,   22f)),
+        ("4 kg",    new(   -5f, 1.5f,   22f)),
+    ];
+
     public static IEnumerable<SceneObject> Build()
     {
         var player = PlayerTemplate.Placed(Start);
@@ -42,6 +57,8 @@ public static class CourseScene
         GravityCorner(new(20f, 0f, 22f)),
         DropSwitch(new(8f, 0f, -3f), height: 12f, hold: 0f, s_Hard),
         DropSwitch(new(11f, 0f, -3f), height: 90f, hold: 1f, s_Blocked),
+        new("Signs", children: s_Signs.Select(sign => new SceneObject("Sign", sign.At,
+            components: [new WorldText { Text = sign.Text, Style = Lettering.Strong(0.32f), Color = s_Night, FacesCamera = true }]))),
     ];
 
     private static SceneObject Yard() =>
@@ -51,11 +68,15 @@ public static class CourseScene
                from z in Enumerable.Range(-2, 9)
                where !(x is 0 or 1 && z is 4 or 5) // the pool
                select Block(new((x + 0.5f) * k_Tile, -2f, (z + 0.5f) * k_Tile), new(k_Tile, 2f, k_Tile), (x + z) % 2 == 0 ? s_Stone : s_Sand),
-            Block(new(0f, 0f, -8.25f), new(41f, 2f, 0.5f), s_Ivory),
-            Block(new(0f, 0f, 28.25f), new(41f, 2f, 0.5f), s_Ivory),
-            Block(new(-20.25f, 0f, 10f), new(0.5f, 2f, 36f), s_Ivory),
-            Block(new(20.25f, 0f, 10f), new(0.5f, 2f, 36f), s_Ivory),
+            Fence(new(0f, 0f, -8.25f), 41f, 0.5f),
+            Fence(new(0f, 0f, 28.25f), 41f, 0.5f),
+            Fence(new(-20.25f, 0f, 10f), 0.5f, 36f),
+            Fence(new(20.25f, 0f, 10f), 0.5f, 36f),
         ]);
+
+    /// <summary>Solid far above what is seen of it: the sideways corner throws characters high.</summary>
+    private static SceneObject Fence(Vector3 at, float width, float depth) =>
+        Solid("Fence", at + Vector3.Up, Shapes.Box(new(width, 2f, depth), s_Ivory), new BoxCollider { Size = new(width, 40f, depth) });
 
     private static SceneObject Steps(Vector3 at) =>
         new("Steps", at, children:
