@@ -22,11 +22,13 @@ internal static class MotionBench
         ShooterStartUp.Run();
         foreach (var station in CourseScene.Stations())
             Scenes.Add(station);
-        Scenes.Add(new SceneObject("Hills", new Vector3(150f, 0f, 0f), components: [new MeshCollider { Mesh = PhysicsBench.Hills(cells: 224) }]));
+        var hills = new MeshCollider { Mesh = PhysicsBench.Hills(cells: 224) }; // 100,352 triangles
+        Scenes.Add(new SceneObject("Hills", Vector3.Right * 150f, components: [hills]));
 
         var stop = new StepTimer.Stop();
         Scenes.Add(new SceneObject("Timer", components: [new StepTimer { m_Stop = stop }, stop]));
-        var homes = Enumerable.Range(0, k_Characters).Select(i => i % 2 == 0 ? new Vector3(i - 16f, 0f, 13f) : new Vector3(134f + i, 1f, 0f)).ToArray();
+        var homes = Enumerable.Range(0, k_Characters)
+            .Select(i => i % 2 == 0 ? new Vector3(i - 16f, 0f, 13f) : new Vector3(134f + i, 1f, 0f)).ToArray();
         var walkers = Array.ConvertAll(homes, home => Scenes.Add(Walker.Add(new SceneObject("Walker", home))).Require<MotionController>());
 
         Roam(driver, walkers, homes);
@@ -77,7 +79,7 @@ internal static class MotionBench
         var (watch, bytes) = (Stopwatch.StartNew(), GC.GetAllocatedBytesForCurrentThread());
         Step();
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        Console.WriteLine($"a step of a graph with {graph.rootNode.Nodes().Count()} nodes and {graph.rootNode.Connections().Count()} transitions: "
+        Console.WriteLine($"a graph step, {graph.rootNode.Nodes().Count()} nodes, {graph.rootNode.Connections().Count()} transitions: "
             + $"{watch.Elapsed.TotalMicroseconds / steps:f2} us, {bytes} bytes in all");
 
         void Link(MotionGraphConnectable[] nodes, int exits, Func<int, int> dialFor)
@@ -85,7 +87,8 @@ internal static class MotionBench
             for (var i = 0; i < nodes.Length * exits; i++)
             {
                 var to = (i / exits + i % exits + 1) % nodes.Length;
-                nodes[i / exits].Connect(nodes[to], new SwitchCondition { m_Property = on }, new IntCondition { m_Property = dial, m_CompareValue = dialFor(to) });
+                nodes[i / exits].Connect(nodes[to], new SwitchCondition { m_Property = on },
+                    new IntCondition { m_Property = dial, m_CompareValue = dialFor(to) });
             }
         }
 

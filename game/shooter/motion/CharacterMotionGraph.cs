@@ -34,7 +34,8 @@ public static class CharacterMotionGraph
     private static void AddParameters(MotionGraphContainer graph)
     {
         Add<TriggerParameter>("jump", "dodgeLeft", "dodgeRight", "ability", "blink");
-        Add<SwitchParameter>("sprint", "sprintHold", "isSprinting", "crouch", "crouchHold", "isCrouching", "jumpHold", "aiming", "exhausted");
+        Add<SwitchParameter>("sprint", "sprintHold", "isSprinting", "crouch", "crouchHold", "isCrouching");
+        Add<SwitchParameter>("jumpHold", "aiming", "exhausted");
         Add<FloatParameter>("jumpCharge", "underwaterTime");
         Add<IntParameter>("dodgeDirection");
         Add<VectorParameter>("wallNormal", "grapplePoint", "blinkTarget");

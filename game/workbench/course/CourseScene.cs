@@ -67,7 +67,8 @@ public static class CourseScene
             .. from x in Enumerable.Range(-5, 10)
                from z in Enumerable.Range(-2, 9)
                where !(x is 0 or 1 && z is 4 or 5) // the pool
-               select Block(new((x + 0.5f) * k_Tile, -2f, (z + 0.5f) * k_Tile), new(k_Tile, 2f, k_Tile), (x + z) % 2 == 0 ? s_Stone : s_Sand),
+               let color = (x + z) % 2 == 0 ? s_Stone : s_Sand
+               select Block(new((x + 0.5f) * k_Tile, -2f, (z + 0.5f) * k_Tile), new(k_Tile, 2f, k_Tile), color),
             Fence(new(0f, 0f, -8.25f), 41f, 0.5f),
             Fence(new(0f, 0f, 28.25f), 41f, 0.5f),
             Fence(new(-20.25f, 0f, 10f), 0.5f, 36f),
@@ -105,16 +106,23 @@ public static class CourseScene
     private static SceneObject[] Lift(Vector3 at) =>
     [
         Platform("Lift", at, Shapes.Box(new(3f, 0.3f, 3f), s_Hard), new BoxCollider { Size = new(3f, 0.3f, 3f) },
-            new SimpleMovingPlatform { m_OffsetPosition = new(0f, 4.5f, 0f), m_MovementDuration = 1.5f, m_PauseDuration = 2f, m_StartPause = 2f }),
+            new SimpleMovingPlatform
+            {
+                m_OffsetPosition = Vector3.Up * 4.5f,
+                m_MovementDuration = 1.5f,
+                m_PauseDuration = 2f,
+                m_StartPause = 2f,
+            }),
         Block(at + new Vector3(0f, 0f, 3f), new(3f, 4.65f, 2.9f), s_Ivory),
     ];
 
     private static SceneObject Turntable(Vector3 at)
     {
         var disc = Shapes.Cylinder(3f, 0.3f, s_Night);
-        var table = Platform("Turntable", at, disc, new ConvexCollider { Points = [.. disc.Vertices.Select(vertex => vertex.Position).Distinct()] },
-            new ConstantRotatingPlatform { m_RotationPerSecond = new(0f, 45f, 0f) });
-        table.AddChild(new("Hand", new Vector3(0f, 0.15f, 1.4f), components: [new MeshView { Mesh = Shapes.Box(new(0.3f, 0.02f, 2.8f), s_Hard) }]));
+        var shape = new ConvexCollider { Points = [.. disc.Vertices.Select(vertex => vertex.Position).Distinct()] };
+        var table = Platform("Turntable", at, disc, shape, new ConstantRotatingPlatform { m_RotationPerSecond = new(0f, 45f, 0f) });
+        table.AddChild(new("Hand", new Vector3(0f, 0.15f, 1.4f),
+            components: [new MeshView { Mesh = Shapes.Box(new(0.3f, 0.02f, 2.8f), s_Hard) }]));
         return table;
     }
 
@@ -128,13 +136,15 @@ public static class CourseScene
     private static SceneObject Pool(Vector3 at)
     {
         var water = new Vector3(2f * k_Tile, k_PoolDepth - 0.1f, 2f * k_Tile);
+        var blue = new Material { Color = Color.Hex(0x3F9BD0, 0.65f) };
         return new("Pool", at with { Y = -k_PoolDepth }, children:
         [
             Block(new(0f, -0.5f, 0f), water with { Y = 0.5f }, s_Ivory),
-            new("Shore", new Vector3(0f, 0f, -k_Tile), new(0f, 180f, 0f), children: [Ramp(Vector3.Zero, 15f, k_PoolDepth, water.X, s_Ivory)]),
+            new("Shore", new Vector3(0f, 0f, -k_Tile), new(0f, 180f, 0f),
+                children: [Ramp(Vector3.Zero, 15f, k_PoolDepth, water.X, s_Ivory)]),
             new("Water", new Vector3(0f, water.Y / 2f, 0f), components:
             [
-                new MeshView { Mesh = Shapes.Box(water - new Vector3(0.01f), Color.White), Material = new() { Color = Color.Hex(0x3F9BD0, 0.65f) } },
+                new MeshView { Mesh = Shapes.Box(water - new Vector3(0.01f), Color.White), Material = blue },
                 new BoxCollider { Size = water },
                 new BasicWaterZone(),
             ]) { Layer = PhysicsFilter.LayerIndex.TriggerZones },
@@ -196,7 +206,10 @@ public static class CourseScene
     }
 
     private static SceneObject Solid(string name, Vector3 at, Mesh look, Collider shape) =>
-        new(name, at, components: [new MeshView { Mesh = look, IsFixed = true }, shape]) { Layer = PhysicsFilter.LayerIndex.EnvironmentRough };
+        new(name, at, components: [new MeshView { Mesh = look, IsFixed = true }, shape])
+        {
+            Layer = PhysicsFilter.LayerIndex.EnvironmentRough,
+        };
 
     private static SceneObject Prop(string name, Vector3 at, float mass, Mesh look, Collider shape) =>
         new(name, at, components: [new MeshView { Mesh = look }, shape, new Body { Mass = mass, Interpolates = true }])

@@ -36,12 +36,8 @@ internal static class Ground
     public static SimpleMovingPlatform Ferry(Vector3 velocity) =>
         Platform(new SimpleMovingPlatform { m_OffsetPosition = velocity * 10, m_MovementDuration = 10, m_StartPause = 0.2f });
 
-    public static BasicWaterZone Water(float surface, Vector3 at = default)
-    {
-        var zone = new BasicWaterZone();
-        Scenes.Add(new SceneObject("Water", at, components: [new BoxCollider { Size = new(20, 10, 20), Center = new(0, surface - 5, 0) }, zone]));
-        return zone;
-    }
+    public static BasicWaterZone Water(float surface) =>
+        Things.Put(new BoxCollider { Size = new(20, 10, 20), Center = new(0, surface - 5, 0) }).Object.Add(new BasicWaterZone());
 
     private static void Strip(params Vector3[] middle) => Things.Put(new MeshCollider
     {

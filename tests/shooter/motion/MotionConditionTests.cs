@@ -25,7 +25,12 @@ public sealed class MotionConditionTests : IDisposable
     {
         var parameter = value == null ? null : new FloatParameter { m_StartingValue = value.Value };
 
-        Assert.Equal(holds, Holds(new FloatCondition { m_Property = parameter, m_ComparisonType = comparison, m_CompareValue = constant }));
+        Assert.Equal(holds, Holds(new FloatCondition
+        {
+            m_Property = parameter,
+            m_ComparisonType = comparison,
+            m_CompareValue = constant,
+        }));
     }
 
     [Theory]

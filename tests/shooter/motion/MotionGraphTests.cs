@@ -19,7 +19,14 @@ public sealed class MotionGraphTests : IDisposable
                 graph.Add($"{state}", new MaintainVelocityState());
         }
         foreach (var node in m_Graph.rootNode.Nodes())
-            node.behaviours.Add(new DebugBehaviour { m_OnEnterMessage = $"+{node.Name}", m_OnExitMessage = $"-{node.Name}", m_LogElapsedTime = false });
+        {
+            node.behaviours.Add(new DebugBehaviour
+            {
+                m_OnEnterMessage = $"+{node.Name}",
+                m_OnExitMessage = $"-{node.Name}",
+                m_LogElapsedTime = false,
+            });
+        }
     }
 
     public void Dispose() => m_World.Dispose();

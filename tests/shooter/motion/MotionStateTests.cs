@@ -87,7 +87,13 @@ public sealed class MotionStateTests : IDisposable
     {
         var graph = new MotionGraphContainer();
         var fuel = graph.Add("fuel", new FloatParameter { m_StartingValue = 0.3f });
-        graph.rootNode.Add("Jetpack", new AdaptiveJetpackState { m_Mode = mode, m_MaxVerticalSpeed = 2, m_SpeedFalloff = falloff, m_JetpackFuel = fuel });
+        graph.rootNode.Add("Jetpack", new AdaptiveJetpackState
+        {
+            m_Mode = mode,
+            m_MaxVerticalSpeed = 2,
+            m_SpeedFalloff = falloff,
+            m_JetpackFuel = fuel,
+        });
         var walker = new TestWalker(graph: graph);
 
         m_World.RunSteps(150);
@@ -145,8 +151,9 @@ public sealed class MotionStateTests : IDisposable
         var water = Ground.Water(surface: Walker.Height - headAbove);
         var graph = new MotionGraphContainer();
         var zone = graph.Add("waterZone", new TransformParameter());
-        graph.rootNode.Add("Float", new MaintainVelocityState())
-            .Connect(graph.rootNode.Add("Dive", new SwimSubmergeState { m_WaterZoneParameter = zone }), new TransformCondition { m_Property = zone });
+        var afloat = graph.rootNode.Add("Float", new MaintainVelocityState());
+        var dive = graph.rootNode.Add("Dive", new SwimSubmergeState { m_WaterZoneParameter = zone });
+        afloat.Connect(dive, new TransformCondition { m_Property = zone });
         var walker = new TestWalker(graph: graph);
 
         m_World.RunSteps(55);

@@ -111,7 +111,13 @@ public sealed class PlatformTests : IDisposable
     public void AShuttleLoadedOnItsWayBackKeepsThatDirection()
     {
         SimpleMovingPlatform Shuttle() =>
-            Ground.Platform(new SimpleMovingPlatform { m_OffsetPosition = Vector3.Up, m_MovementDuration = 1, m_PauseDuration = 0, m_StartPause = 0 });
+            Ground.Platform(new SimpleMovingPlatform
+            {
+                m_OffsetPosition = Vector3.Up,
+                m_MovementDuration = 1,
+                m_PauseDuration = 0,
+                m_StartPause = 0,
+            });
         var first = Shuttle();
         m_World.Run(1.5f);
         var second = Shuttle();

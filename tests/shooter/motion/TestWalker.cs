@@ -1,3 +1,4 @@
+using Vantrel.Mission;
 using Vantrel.Shooter;
 
 namespace Vantrel.Tests;
@@ -10,18 +11,26 @@ internal sealed class TestWalker
     /// <summary>Puts it into the scene, under the game's own graph unless another is given.</summary>
     public TestWalker(Vector3 at = default, MotionGraphContainer? graph = null, params Component[] extras)
     {
-        var root = new SceneObject("Walker", at, children: [new SceneObject("Head", new Vector3(0, 1.6f, 0)).Into(out Transform head)]);
-        Head = head;
-        Object = Scenes.Add(Walker.Add(root, head, graph).With(extras));
+        var head = new SceneObject("Head", Vector3.Up * 1.6f);
+        Object = Scenes.Add(Walker.Add(new SceneObject("Walker", at, children: [head]), head.Transform, graph).With(extras));
     }
 
     public SceneObject Object { get; }
-    public Transform Head { get; }
+    public Transform Head => Motion.m_UpperBodyRoot!;
     public TolvCharacterController Capsule => Object.Require<TolvCharacterController>();
     public MotionController Motion => Object.Require<MotionController>();
     public MotionGraphContainer Graph => Motion.motionGraph;
     public string? State => Motion.currentState?.Name;
     public Vector3 Position => Object.Require<Body>().Position;
+
+    /// <summary>The whole player, not yet in the scene, but deaf to the keys so that a test can steer.</summary>
+    public static SceneObject Player()
+    {
+        ShooterStartUp.Run();
+        var player = PlayerTemplate.Placed(Vector3.Zero);
+        player.Require<InputCharacterMotion>().Enabled = false;
+        return player;
+    }
 
     /// <summary>A graph of one state.</summary>
     public static MotionGraphContainer GraphOf(MotionGraphState state)

@@ -7,4 +7,7 @@ public abstract class BaseSurface : Component
 
     /// <summary>For a surface whose material differs from place to place.</summary>
     public virtual FpsSurfaceMaterial GetSurface(Hit hit) => GetSurface();
+
+    /// <inheritdoc cref="GetSurface(Hit)"/>
+    public virtual FpsSurfaceMaterial GetSurface(TolvCharacterControllerHit hit) => GetSurface();
 }

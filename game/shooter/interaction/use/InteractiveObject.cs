@@ -43,9 +43,12 @@ public class InteractiveObject : Component, IInteractiveObject, ITolvSerializabl
         set
         {
             field = value;
-            Get<Collider>()?.Enabled = value;
+            UseCollider?.Enabled = value;
         }
     }
+
+    /// <summary>The collider that is only there while the object can be used.</summary>
+    protected virtual Collider? UseCollider => Get<Collider>();
 
     public virtual void Interact(ICharacter character) => m_OnUsed.Raise();
 
@@ -63,7 +66,7 @@ public class InteractiveObject : Component, IInteractiveObject, ITolvSerializabl
 
     protected override void Validate() => m_HoldDuration = MathF.Max(0f, m_HoldDuration);
 
-    protected override void OnCreated() => Get<Collider>()?.Enabled = interactable;
+    protected override void OnCreated() => UseCollider?.Enabled = interactable;
 
     protected override void OnFirstFrame()
     {

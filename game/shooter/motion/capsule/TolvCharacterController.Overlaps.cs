@@ -43,7 +43,8 @@ public sealed partial class TolvCharacterController
         debugDepenetrationCount = 0;
         for (var limit = k_HighDepenetrationLimit; debugDepenetrationCount < limit; debugDepenetrationCount++)
         {
-            var count = Physics.OverlapCapsule(LowerCenter, UpperCenter, CastRadius, m_OverlapColliders, depenetrationMask, TriggerMode.Never);
+            var count = Physics.OverlapCapsule(
+                LowerCenter, UpperCenter, CastRadius, m_OverlapColliders, depenetrationMask, TriggerMode.Never);
             var overlaps = m_OverlapColliders.AsSpan(0, count);
             if (AddPushes(overlaps, ofBodies: false, ref total))
                 limit = k_LowDepenetrationLimit;

@@ -17,6 +17,9 @@ public class InteractiveLadder : InteractiveObject, ILadder
     public float length => m_Length;
     public float width => m_Width;
 
+    /// <summary>A ladder that cannot be used is still solid.</summary>
+    protected override Collider? UseCollider => null;
+
     public override void Interact(ICharacter character)
     {
         base.Interact(character);
@@ -27,9 +30,6 @@ public class InteractiveLadder : InteractiveObject, ILadder
         else if (!IsBlocked(motion))
             held.value = Transform;
     }
-
-    // Unlike other interactive objects it leaves its collider alone: a ladder that cannot be used is still solid.
-    protected override void OnCreated() { }
 
     /// <summary>Lets a derived ladder refuse a climber.</summary>
     protected virtual bool IsBlocked(IMotionController controller) => false;

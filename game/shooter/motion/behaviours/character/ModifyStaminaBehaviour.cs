@@ -6,7 +6,17 @@ public sealed class ModifyStaminaBehaviour : EnterExitBehaviour
     internal What m_What;
     internal float m_Amount;
 
-    public enum What { Increment, Decrement, IncrementNormalised, DecrementNormalised, SetToValue, SetToValueNormalised, SetToMax, SetToZero }
+    public enum What
+    {
+        Increment,
+        Decrement,
+        IncrementNormalised,
+        DecrementNormalised,
+        SetToValue,
+        SetToValueNormalised,
+        SetToMax,
+        SetToZero,
+    }
 
     public override void Validate() =>
         m_Amount = Math.Clamp(m_Amount, 0f, m_What is What.IncrementNormalised or What.DecrementNormalised ? 1f : float.MaxValue);

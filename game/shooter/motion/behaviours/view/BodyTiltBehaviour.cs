@@ -68,7 +68,9 @@ public sealed class BodyTiltBehaviour : MotionGraphBehaviour
         // Where the tilt follows the input, only motion that goes with the input counts.
         var velocity = characterController.ToPlan(characterController.velocity);
         var along = Vector2.Max(direction * velocity, Vector2.Zero);
-        var speed = m_TiltMode is TiltMode.Input or TiltMode.InputLateral or TiltMode.VelocityLateral ? along.X + along.Y : velocity.Length();
+        var speed = m_TiltMode is TiltMode.Input or TiltMode.InputLateral or TiltMode.VelocityLateral
+            ? along.X + along.Y
+            : velocity.Length();
         return MotionMaths.Ramp(m_MinSpeed, m_MaxSpeed, speed);
     }
 }

@@ -1,0 +1,248 @@
+using Vantrel.Shooter;
+using static Vantrel.Tests.Things;
+
+namespace Vantrel.Tests;
+
+using Change = Vantrel.Shooter.ModifySwitchParameterBehaviour.ChangeValue;
+using FloatEdit = Vantrel.Shooter.ModifyFloatParameterBehaviour.What;
+using VectorEdit = Vantrel.Shooter.ModifyVectorParameterBehaviour.What;
+using When = Vantrel.Shooter.EnterExitBehaviour.When;
+/// <summary>Behaviours that are hung on the crouch of the real player.</summary>
+public sealed class MotionBehaviourTests : IDisposable
+{
+    private readonly TestWorld m_World = new();
+    private readonly SceneObject m_Player = TestWalker.Player();
+
+    public MotionBehaviourTests() => Ground.Floor();
+
+    private MotionController Motion => m_Player.Require<MotionController>();
+    private MotionGraphContainer Graph => Motion.motionGraph;
+
+    public void Dispose() => m_World.Dispose();
+
+    [Theory]
+    [InlineData(When.OnEnter, FloatEdit.Add, 3.5f, 3.5f)]
+    [InlineData(When.OnExit, FloatEdit.Floor, 2.5f, 2f)]
+    [InlineData(When.Both, FloatEdit.Subtract, 1.5f, 0.5f)]
+    [InlineData(When.OnExit, FloatEdit.Reset, 2.5f, 3f)]
+    public void ChangesAParameterOnEntryOrExit(When when, FloatEdit what, float inside, float after)
+    {
+        Start(new ModifyFloatParameterBehaviour
+        {
+            m_Parameter = Graph.Named<FloatParameter>("bobInterval"),
+            m_When = when,
+            m_What = what,
+            m_Value = 1,
+        });
+        Graph.SetFloat("bobInterval", 2.5f);
+
+        Assert.Equal((inside, after), InsideAndAfter(() => Graph.GetFloat("bobInterval")));
+    }
+
+    [Theory]
+    [InlineData(VectorEdit.Normalize, 0.6f, 0.8f)]
+    [InlineData(VectorEdit.Flatten, 0f, 4f)]
+    [InlineData(VectorEdit.ClampMagnitude, 1.5f, 2f)]
+    public void ReshapesAVector(VectorEdit what, float y, float z)
+    {
+        Start(new ModifyVectorParameterBehaviour
+        {
+            m_Parameter = Graph.Named<VectorParameter>("wallNormal"),
+            m_What = what,
+            m_Clamp = 2.5f,
+        });
+        Graph.SetVector("wallNormal", new(0, 3, 4));
+
+        Crouch(true);
+
+        AssertNear(new(0, y, z), Graph.GetVector("wallNormal"));
+    }
+
+    [Theory]
+    [InlineData(Change.False, Change.Previous, false, true)]
+    [InlineData(Change.Toggle, Change.Unchanged, false, false)]
+    [InlineData(Change.Unchanged, Change.Previous, true, true)]
+    public void ChangesASwitchAndMayPutItBack(Change onEnter, Change onExit, bool inside, bool after)
+    {
+        Start(new ModifySwitchParameterBehaviour
+        {
+            m_Parameter = Graph.Named<SwitchParameter>("canLean"),
+            m_OnEnter = onEnter,
+            m_OnExit = onExit,
+        });
+
+        Assert.Equal((inside, after), InsideAndAfter(() => Graph.GetSwitch("canLean")));
+    }
+
+    [Fact]
+    public void WhatAStateSwitchesOffComesBackWhenItIsLeft()
+    {
+        Start(new BlockSwitchParameterBehaviour { m_Parameter = Graph.Named<SwitchParameter>("canPeek") },
+            new ImpactDamageBehaviour(), new DisableColliderBehaviour(), new SteeringRateBehaviour());
+        var (character, aim) = (m_Player.Require<BaseCharacter>(), Motion.aimController!);
+        aim.steeringRate = 0.7f;
+
+        var (inside, after) = InsideAndAfter(() =>
+            (Graph.GetSwitch("canPeek"), character.applyFallDamage, Motion.characterController.collisionsEnabled, aim.steeringRate));
+
+        Assert.Equal((false, false, false, 0.1f), inside);
+        Assert.Equal((true, true, true, 0.7f), after);
+    }
+
+    [Fact]
+    public void AStopwatchRunsInTheStateUpToItsClamp()
+    {
+        var time = Graph.Named<FloatParameter>("underwaterTime");
+        Start(new TimeOpsBehaviour { m_Parameter = time }, new ClampFloatParameterBehaviour { m_Parameter = time, m_To = 0.5f });
+
+        Crouch(true, steps: 10);
+        Assert.Equal(0.2f, Graph.GetFloat("underwaterTime"), 0.0001f);
+
+        m_World.RunSteps(30);
+        Assert.Equal(0.5f, Graph.GetFloat("underwaterTime"));
+    }
+
+    [Fact]
+    public void ATriggeredForcePushesOnceForEachSetting()
+    {
+        Start(new AddForceBehaviour
+        {
+            m_When = AddForceBehaviour.When.WhenTriggered,
+            m_Trigger = Graph.Named<TriggerParameter>("ability"),
+            m_Force = new(160, 0, 0),
+        });
+        Crouch(true);
+
+        Graph.SetTrigger("ability");
+        m_World.RunSteps(2);
+        Assert.Equal(160 / Walker.Mass, Motion.characterController.velocity.X, 0.001f);
+
+        m_World.RunSteps(50);
+        Assert.Equal(0, Motion.characterController.velocity.X, 0.001f);
+    }
+
+    [Fact]
+    public void APassiveSlideLoosensTheGripOnlyWithoutInput()
+    {
+        Ground.Slope(35);
+        m_Player.Transform.Position = new(0, 7.1f, 11);
+        Start(new PassiveSlideBehaviour());
+        m_World.RunSteps(20);
+
+        Crouch(true);
+        Assert.Equal(0.5f, Motion.characterController.slopeFriction);
+
+        Motion.inputMoveScale = 1;
+        m_World.RunSteps();
+        Assert.Equal(1, Motion.characterController.slopeFriction);
+    }
+
+    [Fact]
+    public void ALimitedDrainTiresTheCharacterDownToItsTargetWhileInTheState()
+    {
+        var stamina = m_Player.Require<StaminaSystem>();
+        stamina.m_StaminaRefreshRate = 0;
+        Start(new ModifyStaminaBehaviour { m_What = ModifyStaminaBehaviour.What.DecrementNormalised, m_Amount = 0.5f },
+            new DrainStaminaBehaviour
+            {
+                m_DrainRate = 20,
+                m_ScaleByInput = false,
+                m_LimitDrain = true,
+                m_DrainTarget = 20,
+                m_DrainFalloff = 10,
+            });
+
+        Crouch(true, steps: 25);
+        Assert.Equal(40, stamina.stamina, 0.5f);
+
+        m_World.RunSteps(200);
+        Assert.Equal(20, stamina.stamina, 0.1f);
+
+        Crouch(false);
+        stamina.SetStamina(60);
+        m_World.RunSteps(5);
+        Assert.Equal(60, stamina.stamina, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(BodyTiltBehaviour.TiltMode.Input, false, 0, 15)]
+    [InlineData(BodyTiltBehaviour.TiltMode.Velocity, true, 0, 15 * 2 / 10f)] // creeping at 2 of the 10 m/s for a full lean
+    [InlineData(BodyTiltBehaviour.TiltMode.VelocityLateral, true, 0, 0)]
+    [InlineData(BodyTiltBehaviour.TiltMode.WorldSpace, false, 15, 0)]
+    public void TiltsTheBodyUntilTheStateIsLeft(BodyTiltBehaviour.TiltMode mode, bool bySpeed, float right, float forward)
+    {
+        Start(new BodyTiltBehaviour
+        {
+            m_TiltMode = mode,
+            m_VelocityBased = bySpeed,
+            m_DirectionVector = Graph.Named<VectorParameter>("wallNormal"),
+        });
+        var tilt = m_Player.RequireInChildren<BodyTilt>();
+        Graph.SetVector("wallNormal", Vector3.Right);
+        (Motion.inputMoveDirection, Motion.inputMoveScale) = (Vector2.UnitY, 1);
+
+        Crouch(true, steps: 60);
+        AssertNear(new(right, forward, 0), (-tilt.targetLean).WithZ(0), 0.01f);
+
+        Crouch(false);
+        Assert.Equal(Vector2.Zero, tilt.targetLean);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AKickNeedsItsSwitchButUsesUpItsTriggerAnyway(bool allowed)
+    {
+        Start(new CameraKickSpringBehaviour
+        {
+            m_SwitchCondition = Graph.Named<SwitchParameter>("aiming"),
+            m_TriggerCondition = Graph.Named<TriggerParameter>("blink"),
+            m_PositionKick = new(0.5f, 0, 0),
+        });
+        Graph.SetSwitch("aiming", allowed);
+        Graph.SetTrigger("blink");
+
+        Crouch(true, steps: 5);
+
+        Assert.Equal(allowed, m_Player.RequireInChildren<Camera>().Transform.Position.X > 0.2f);
+        Assert.False(Graph.GetTriggerProperty("blink")!.PeekTrigger());
+    }
+
+    [Fact]
+    public void AnimatorBehavioursBeginWhenAnAnimatorTurnsUp()
+    {
+        var source = Graph.Named<TransformParameter>("animator");
+        Start(new SetAnimatorBoolBehaviour { m_AnimatorTransform = source, m_ParameterName = "low" },
+            new AnimatorVelocityBehaviour { m_AnimatorTransform = source });
+        var animator = m_World.Add(new Animator(new AnimatorGraph([AnimatorParameter.Bool("low"), AnimatorParameter.Float("forward")], [])));
+        (Motion.inputMoveDirection, Motion.inputMoveScale) = (-Vector2.UnitY, 1);
+        Crouch(true, steps: 60);
+
+        Graph.SetTransform("animator", animator.Transform);
+        m_World.RunSteps();
+
+        Assert.True(animator.GetBool(NameHash.Of("low")));
+        Assert.Equal(-1, animator.GetFloat(NameHash.Of("forward")), 0.01f);
+    }
+
+    private void Start(params MotionGraphBehaviour[] behaviours)
+    {
+        Graph.Named<MotionGraphState>("Crouch").behaviours.AddRange(behaviours);
+        m_World.Add(m_Player);
+        m_World.RunSteps(2);
+    }
+
+    private void Crouch(bool on, int steps = 1)
+    {
+        Graph.SetSwitch("crouch", on);
+        m_World.RunSteps(steps);
+    }
+
+    private (T Inside, T After) InsideAndAfter<T>(Func<T> measure)
+    {
+        Crouch(true);
+        var inside = measure();
+        Crouch(false);
+        return (inside, measure());
+    }
+}
