@@ -9,6 +9,8 @@ public static class WorkbenchScenes
         new("Gallery", GalleryScene.Build),
         new("InputLog", InputLog.Scene),
         new(HallScene.Name, HallScene.Build),
+        new(ImpactRange.Name, ImpactRange.Build),
+        new(SaveYard.Name, SaveYard.Build),
         new(TowerTour.Name, TowerTour.Build),
         new(SkirmishScene.Name, SkirmishScene.Build),
     ];

@@ -18,6 +18,8 @@ internal static class ShotList
         .. HallShots.All,
         .. TableShots.All,
         .. VideoPokerShots.All,
+        .. ImpactRange.Shots,
+        .. SaveYard.Shots,
         .. TowerTour.Shots,
         .. SkirmishShots.All,
     ];

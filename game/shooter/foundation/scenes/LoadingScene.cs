@@ -28,7 +28,7 @@ public static class LoadingScene
                 Label("Title", "Loading...", Across(26f, 48f), Lettering.Number(40f), align: Anchor.Center),
                 Bar("Progress", Across(92f, 14f, margin: 60f)).Into(out UiBar progress),
                 Line("Hint", "").Into(out UiText hint),
-                Line("SaveWarning", "The game saves by itself. Please keep it running while it does."),
+                Line("SaveWarning", "Please do not close the game while it is saving."),
             ]),
         ]);
         yield return canvas.With(new LoadingScreen

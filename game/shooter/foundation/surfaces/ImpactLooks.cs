@@ -14,13 +14,13 @@ internal static class ImpactLooks
     private static readonly Look[] s_Looks =
     [
         //  material          chips         dust          hole     sound    volume
-        new(Default,          0x6F6A63,  6, 0xB4ADA2,  7, "stone", "stone", 0.9f),
-        new(Concrete,         0x5E6064,  8, 0x9C9EA3, 10, "stone", "stone", 1f),
-        new(Stone,            0x8C8272,  9, 0xCFC5B2,  8, "stone", "stone", 1f),
-        new(Dirt,             0x3D2A1A, 10, 0x7A5C3C, 12, "stone", "flesh", 0.5f),
+        new(Default,          0x6F6A63,  6, 0x857E73,  7, "stone", "stone", 0.9f),
+        new(Concrete,         0x5E6064,  8, 0x73767C, 10, "stone", "stone", 1f),
+        new(Stone,            0x8C8272,  9, 0x9E927C,  8, "stone", "stone", 1f),
+        new(Dirt,             0x3D2A1A, 10, 0x5A4128, 12, "stone", "flesh", 0.5f),
         new(Grass,            0x4C7A2E, 10, 0x6B6A3A,  6, null,    "flesh", 0.4f),
-        new(Gravel,           0x55524D, 12, 0x958E82,  9, null,    "stone", 0.8f),
-        new(Wood,             0xD9A962,  9, 0xB58F5E,  5, "wood",  "wood",  1f),
+        new(Gravel,           0x55524D, 12, 0x625C52,  9, null,    "stone", 0.8f),
+        new(Wood,             0xD9A962,  9, 0xD2AE7A,  5, "wood",  "wood",  1f),
         new(Plastic,          0xE4E6EA,  6, 0xC4C8CE,  3, "stone", "wood",  0.7f),
         new(Gadget,           k_Sparks, 12, 0x4A4E58,  6, "metal", "metal", 0.7f),
         new(Flesh,            0x7E1118,  6, 0xB0202A,  7, null,    "flesh", 1f),
@@ -97,11 +97,11 @@ internal static class ImpactLooks
     private static ParticleEmitter Dust(uint color) => new()
     {
         Texture = Texture.Load(k_Pictures + "smoke-puff-1"),
-        Color = Color.Hex(color, 0.55f),
+        Color = Color.Hex(color, 0.5f),
         Spread = 32f,
         Lifetime = (0.4f, 0.85f),
         Speed = (0.3f, 2.4f),
-        Size = (0.07f, 0.12f),
+        Size = (0.09f, 0.15f),
         Growth = 4f,
         Roll = (0f, 360f),
         Spin = (-60f, 60f),
