@@ -6,6 +6,10 @@ using Vantrel.Bench;
     ("drawing", DrawingBench.Run),
     ("motion", MotionBench.Run),
     ("physics", PhysicsBench.Run),
+    ("saves", SaveSpeedBench.Run),
+    ("damaged-saves", DamagedSavesSoak.Run),
+    ("killed-saves", KilledSavesSoak.Run),
+    (KilledSavesSoak.VictimName, KilledSavesSoak.SaveForEver),
     ("table-return", TableReturn.Run),
     ("video-poker-return", VideoPokerReturn.Run),
 ];

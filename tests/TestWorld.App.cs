@@ -5,7 +5,8 @@ public sealed partial class TestWorld
     /// <summary>The next run of the program after this one was killed: a new world with the files as they are on disk now.</summary>
     public TestWorld KillAndRestart()
     {
-        var files = Directory.GetFiles(DataFolder.Path).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
+        var files = Directory.GetFiles(DataFolder.Path, "*", SearchOption.AllDirectories)
+            .ToDictionary(file => Path.GetRelativePath(DataFolder.Path, file), File.ReadAllBytes);
         var now = Clock.Now;
         Dispose();
 
