@@ -6,18 +6,17 @@ namespace Vantrel.Tests;
 public sealed class EasingTests
 {
     [Theory]
-    //          curve             at 1/4       at 3/4       unclamped at 2
-    [InlineData("InQuadratic",    0.0625f,     0.5625f,     4f)]
-    [InlineData("OutQuadratic",   0.4375f,     0.9375f,     0f)]
-    [InlineData("InOutQuadratic", 0.125f,      0.875f,      -1f)]
-    [InlineData("InCubic",        0.015625f,   0.421875f,   8f)]
-    [InlineData("OutCubic",       0.578125f,   0.984375f,   2f)]
-    [InlineData("InOutCubic",     0.0625f,     0.9375f,     5f)]
-    [InlineData("InQuartic",      0.003906f,   0.316406f,   16f)]
-    [InlineData("OutQuartic",     0.683594f,   0.996094f,   0f)]
-    [InlineData("InOutQuartic",   0.03125f,    0.96875f,    -7f)]
-    [InlineData("InOvershoot",    0.817410f,   1.064137f,   5.40316f)]
-    [InlineData("OutOvershoot",   -0.064137f,  0.182590f,   14.80632f)]
+    [InlineData("InQuadratic", 0.0625f, 0.5625f, 4f)]
+    [InlineData("OutQuadratic", 0.4375f, 0.9375f, 0f)]
+    [InlineData("InOutQuadratic", 0.125f, 0.875f, -1f)]
+    [InlineData("InCubic", 0.015625f, 0.421875f, 8f)]
+    [InlineData("OutCubic", 0.578125f, 0.984375f, 2f)]
+    [InlineData("InOutCubic", 0.0625f, 0.9375f, 5f)]
+    [InlineData("InQuartic", 0.003906f, 0.316406f, 16f)]
+    [InlineData("OutQuartic", 0.683594f, 0.996094f, 0f)]
+    [InlineData("InOutQuartic", 0.03125f, 0.96875f, -7f)]
+    [InlineData("InOvershoot", 0.817410f, 1.064137f, 5.40316f)]
+    [InlineData("OutOvershoot", -0.064137f, 0.182590f, 14.80632f)]
     public void CurvesRunFromZeroToOneAndOnlyTheirTwinsGoOn(string curve, float early, float late, float beyond)
     {
         float[] expected = [0f, early, late, 1f, beyond];

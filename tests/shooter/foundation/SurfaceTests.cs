@@ -16,12 +16,11 @@ public sealed class SurfaceTests : IDisposable
     public void Dispose() => m_World.Dispose();
 
     [Theory]
-    //          material                  layer  metres  body   effect           holes  sound
-    [InlineData(FpsSurfaceMaterial.Wood,  9,     5f,     false, "WoodImpact",    1,     "impact-wood")]
-    [InlineData(FpsSurfaceMaterial.Glass, 9,     25f,    false, "GlassImpact",   1,     null)]
-    [InlineData(FpsSurfaceMaterial.Wood,  9,     5f,     true,  "WoodImpact",    0,     "impact-wood")]
-    [InlineData(FpsSurfaceMaterial.Wood,  23,    5f,     false, "WoodImpact",    0,     "impact-wood")]
-    [InlineData(null,                     0,     5f,     false, "DefaultImpact", 1,     "impact-stone")]
+    [InlineData(FpsSurfaceMaterial.Wood, 9, 5f, false, "WoodImpact", 1, "impact-wood")]
+    [InlineData(FpsSurfaceMaterial.Glass, 9, 25f, false, "GlassImpact", 1, null)]
+    [InlineData(FpsSurfaceMaterial.Wood, 9, 5f, true, "WoodImpact", 0, "impact-wood")]
+    [InlineData(FpsSurfaceMaterial.Wood, 23, 5f, false, "WoodImpact", 0, "impact-wood")]
+    [InlineData(null, 0, 5f, false, "DefaultImpact", 1, "impact-stone")]
     public void AHitShowsAndSoundsItsMaterial(byte? material, int layer, float metres, bool body, string effect, int holes, string? sound)
     {
         SurfaceManager.ShowBulletHit(HitOn(material, metres, layer), Vector3.Forward, size: 1f, body);

@@ -7,7 +7,7 @@ public sealed partial class ScenePoolHandler
     {
         private const int k_ActiveKey = 1;
         private const int k_PoolKey = -1;
-        private const int k_MostCopiesToRestore = 1000; // a key beyond this is no copy's number
+        private const int k_MostCopiesToRestore = 100; // whatever a file says; a larger pool of the scene's list grows again
 
         public PooledObject prototype => original;
         public int total => poolTransform.Children.Count + activeTransform.Children.Count;
@@ -41,12 +41,11 @@ public sealed partial class ScenePoolHandler
             {
                 if (child.Get<PooledObject>() is { poolTransform: null } copy)
                     copy.poolTransform = waiting.Transform;
-                if (child.Get<TolvSerializedGameObject>()?.serializationKey is <= k_MostCopiesToRestore and var key)
-                    highestKey = Math.Max(highestKey, key);
+                highestKey = Math.Max(highestKey, child.Get<TolvSerializedGameObject>()?.serializationKey ?? 0);
             }
 
             var pool = new Pool(prototype, waiting.Transform, active.Transform);
-            pool.GrowTo(highestKey);
+            pool.GrowTo(Math.Min(highestKey, k_MostCopiesToRestore));
             return pool;
         }
 
