@@ -47,11 +47,14 @@ internal static class DamagedSavesSoak
 
             var exceptions = Array.FindAll(world.TakeErrors(), error => error.Contains(nameof(Exception)));
             Array.ForEach(exceptions, Console.WriteLine);
-            results.Add((loaded, exceptions.Length, opening, GC.GetAllocatedBytesForCurrentThread() - before, Stopwatch.GetElapsedTime(start).TotalMilliseconds));
+            var all = GC.GetAllocatedBytesForCurrentThread() - before;
+            results.Add((loaded, exceptions.Length, opening, all, Stopwatch.GetElapsedTime(start).TotalMilliseconds));
         }
 
-        Console.WriteLine($"{name}: {results.Count} files of up to {file.Length} bytes, {results.Count(result => result.Loaded)} loaded, "
-            + $"{results.Sum(result => result.Exceptions)} exceptions; at most {results.Max(result => result.OpeningBytes)} bytes to open, "
-            + $"{results.Max(result => result.AllBytes)} bytes and {results.Max(result => result.Milliseconds):F0} ms with the scene");
+        Console.WriteLine($"{name}: {results.Count} of {file.Length} bytes or less, "
+            + $"{results.Count(one => one.Loaded)} loaded, {results.Sum(one => one.Exceptions)} exceptions; "
+            + $"at most {results.Max(one => one.OpeningBytes)} bytes to open, "
+            + $"{results.Max(one => one.AllBytes)} bytes "
+            + $"and {results.Max(one => one.Milliseconds):F0} ms with the scene");
     }
 }

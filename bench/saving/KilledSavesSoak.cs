@@ -24,7 +24,8 @@ internal static class KilledSavesSoak
             loaded += LoadNewest(world, folder) >= lastFinished ? 1 : 0;
         }
         Directory.Delete(folder, recursive: true);
-        Console.WriteLine($"{k_Kills} kills, {drafts} of them in the middle of a file: the last finished save or a later one loaded {loaded} times");
+        Console.WriteLine($"{k_Kills} kills, {drafts} of them in the middle of a file: "
+            + $"the last finished save or a later one loaded {loaded} times");
     }
 
     /// <summary>Each save has its number as the height of a marker, and is announced once it is over.</summary>
@@ -46,7 +47,8 @@ internal static class KilledSavesSoak
     /// <summary>The number of the last save that the victim announced.</summary>
     private static int StartAndKill(string folder, int milliseconds)
     {
-        var start = new ProcessStartInfo("dotnet", [typeof(KilledSavesSoak).Assembly.Location, VictimName]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", [typeof(KilledSavesSoak).Assembly.Location, VictimName]);
+        start.RedirectStandardOutput = true;
         start.Environment[k_FolderVariable] = folder;
         using var victim = Process.Start(start)!;
         var first = victim.StandardOutput.ReadLine();

@@ -13,12 +13,13 @@ internal static class SaveSpeedBench
     public static void Run()
     {
         using var world = new Driver();
-        var shell = new SceneObject("Shell", components: [new TolvSerializedGameObject { m_PrefabStrongID = 1 }]).Add(new PooledObject());
+        var shell =
+            new SceneObject("Shell", components: [new TolvSerializedGameObject { m_PrefabStrongID = 1 }]).Add(new PooledObject());
         Scenes.Define(new("Crowd", () =>
         [
             new("Info", components: [new SceneSaveInfo { m_Prefabs = [shell.Require<TolvSerializedGameObject>()] }]),
             .. Enumerable.Range(0, k_Objects).Select(_ =>
-                new SceneObject("Thing", components: [new TolvSerializedGameObject(), new Figures(), new Figures(), new Figures()])),
+                new SceneObject("Thing").With(new TolvSerializedGameObject(), new Figures(), new Figures(), new Figures())),
         ]));
         world.Load("Crowd");
 
@@ -55,7 +56,8 @@ internal static class SaveSpeedBench
         for (var i = 0; i < k_Takes; i++)
             PoolManager.GetPooledObject<PooledObject>(prototype, Vector3.One, Quaternion.Identity)!.ReturnToPool();
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        Console.WriteLine($"{k_Takes:N0} takes and returns, {kind} pool: {Stopwatch.GetElapsedTime(start).TotalMilliseconds:F0} ms, {bytes} bytes");
+        var milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        Console.WriteLine($"{k_Takes:N0} takes and returns, {kind} pool: {milliseconds:F0} ms, {bytes} bytes");
     }
 
     private sealed class Figures : Component, ITolvSerializableComponent

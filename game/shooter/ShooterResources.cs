@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>The managers and the settings with the values that the game ships, by resource name. Each load makes a new one.</summary>
+/// <summary>
+/// The managers and the settings with the values that the game ships, by resource name. Each load makes a new one.
+/// </summary>
 public static class ShooterResources
 {
     private static readonly Dictionary<string, Func<Asset>> s_Builders = new()
@@ -8,10 +10,12 @@ public static class ShooterResources
         ["FpsManager_Audio"] = AudioManager,
         ["FpsManager_Input"] = DefaultControls.Manager,
         ["FpsManager_InventoryDatabase"] = () => new TolvaneInventoryDatabase { m_Tables = [new FpsInventoryKeyDbTable()] },
-        ["FpsManager_Pooling"] = () => new PoolManager { m_ScenePoolHandlerPrefab = ScenePoolHandler.Build().Require<ScenePoolHandler>() },
+        ["FpsManager_Pooling"] = () =>
+            new PoolManager { m_ScenePoolHandlerPrefab = ScenePoolHandler.Build().Require<ScenePoolHandler>() },
         ["FpsManager_Surfaces"] = Surfaces,
         ["FpsManager_SaveGames"] = SaveGames,
-        ["FpsManager_TolvSceneManager"] = () => new TolvSceneManager { m_DefaultLoadingScreenIndex = Scenes.IndexOf(LoadingScene.Name) },
+        ["FpsManager_TolvSceneManager"] = () =>
+            new TolvSceneManager { m_DefaultLoadingScreenIndex = Scenes.IndexOf(LoadingScene.Name) },
         ["FpsSettings_Audio"] = () => new FpsAudioSettings(),
         ["FpsSettings_Gamepad"] = () => new FpsGamepadSettings(),
         ["FpsSettings_Gameplay"] = () => new FpsGameplaySettings(),

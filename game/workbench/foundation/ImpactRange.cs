@@ -25,7 +25,8 @@ internal sealed class ImpactRange : Component
         new("impacts-holes", Name, range => FireAtEach(range, thenSeconds: 2f), Width: 1920, Height: 1080),
     ];
 
-    private static IEnumerable<byte> Materials => Enumerable.Range(0, FpsSurfaceMaterial.count).Select(material => (byte)material);
+    private static IEnumerable<byte> Materials =>
+        Enumerable.Range(0, FpsSurfaceMaterial.count).Select(material => (byte)material);
 
     public static IEnumerable<SceneObject> Build() =>
     [
@@ -47,7 +48,8 @@ internal sealed class ImpactRange : Component
             Fire(Require<Camera>().ScreenRay(Input.MousePosition));
     }
 
-    private static Vector3 PlaceOf(byte material) => new Vector3(material % k_Columns - 2.5f, 1f - material / k_Columns, 0f) * k_Spacing;
+    private static Vector3 PlaceOf(byte material) =>
+        new Vector3(material % k_Columns - 2.5f, 1f - material / k_Columns, 0f) * k_Spacing;
 
     private static SceneObject Panel(byte material)
     {

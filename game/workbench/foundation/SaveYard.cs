@@ -3,7 +3,9 @@ using static Vantrel.Kit.Widgets;
 
 namespace Vantrel.Workbench;
 
-/// <summary>Crates to shove about, break and add, and a ball to throw: something of everything that a save must bring back.</summary>
+/// <summary>
+/// Crates to shove about, break and add, and a ball to throw: something of everything that a save must bring back.
+/// </summary>
 internal sealed class SaveYard : Component
 {
     public const string Name = "SaveYard";
@@ -29,21 +31,22 @@ internal sealed class SaveYard : Component
     public static IEnumerable<SceneObject> Build()
     {
         var yard = new SaveYard();
+        var ball = yard.m_Ball.Require<TolvSerializedGameObject>();
         var ground = new Vector3(30f, 1f, 30f);
         return
         [
             new("Light", components: [new Lighting()]),
             new("Eye", new Vector3(0f, 5f, -7.5f), new Vector3(30f, 0f, 0f), components:
-                [new Camera { FieldOfView = 45f, Background = Color.Hex(0xA9C8E4) }, new SoundListener()]) { Tag = Camera.MainTag },
+                [new Camera { FieldOfView = 45f, Background = Color.Hex(0xA9C8E4) }]),
             new("Ground", new Vector3(0f, -0.5f, 0f), components:
                 [new MeshView { Mesh = Shapes.Box(ground, Color.Hex(0xD6CCB9)) }, new BoxCollider { Size = ground }]),
-            new("Crates", children: Enumerable.Range(0, k_Crates).Select(i => Crate($"Crate{i}", new(i % 5 * 1.5f - 3f, 0f, i / 5 * 1.5f)))),
+            new("Crates", children: Enumerable.Range(0, k_Crates).Select(PlacedCrate)),
             ScenePoolHandler.Build(new PoolInfo(yard.m_Ball, 4)),
             Controls(yard),
             new("Yard", components:
             [
                 yard,
-                new SceneSaveInfo { m_DisplayName = "The yard", m_Prefabs = [yard.m_Crate, yard.m_Ball.Require<TolvSerializedGameObject>()] },
+                new SceneSaveInfo { m_DisplayName = "The yard", m_Prefabs = [yard.m_Crate, ball] },
             ]),
         ];
     }
@@ -79,23 +82,31 @@ internal sealed class SaveYard : Component
     [
         Row("Buttons", From(Anchor.Bottom, 0f, -70f, 1400f, 72f), gap: 16f, children:
         [
-            Action("Shove", () => Crates().ForEach(crate => crate.Velocity = Chance.OnSphere() * 3f + Vector3.Up * 3f)),
-            Action("Break", () => Crates().FirstOrDefault()?.Object.Destroy()),
-            Action("Add", () => SceneSaveInfo.currentActiveScene!.InstantiatePrefab(yard.m_Crate, new(0f, 3f, -2f), Chance.Rotation())),
-            Action("Throw", () => PoolManager.GetPooledObject<Body>(yard.m_Ball, new(-4f, 1f, -1f), Quaternion.Identity)!.Velocity = new(4f, 6f, 1f)),
-            Action("Save", () => SaveGameManager.QuickSave()),
-            Action("Load", () => SaveGameManager.QuickLoad()),
+            Command("Shove", () => Crates().ForEach(crate => crate.Velocity = Chance.OnSphere() * 3f + Vector3.Up * 3f)),
+            Command("Break", () => Crates().FirstOrDefault()?.Object.Destroy()),
+            Command("Add", yard.DropCrate),
+            Command("Throw", yard.ThrowBall),
+            Command("Save", () => SaveGameManager.QuickSave()),
+            Command("Load", () => SaveGameManager.QuickLoad()),
         ]),
         Notice("Saving...", SaveUIPopup.OnEvent.SaveInProgress, top: 60f),
         Notice("Not saved", SaveUIPopup.OnEvent.SaveFailed, top: 120f),
     ]);
 
-    private static SceneObject Action(string name, Action onClick) => Button(name, name, Centered(200f, 72f), onClick: onClick);
+    private static SceneObject Command(string name, Action onClick) => Button(name, name, Centered(200f, 72f), onClick: onClick);
 
     private static SceneObject Notice(string text, SaveUIPopup.OnEvent on, float top) =>
-        TagLabel(on.ToString(), text, From(Anchor.TopRight, -130f, top, 180f, 48f)).With(new UiGroup(), new SaveUIPopup { m_OnEvent = on });
+        TagLabel(on.ToString(), text, From(Anchor.TopRight, -130f, top, 180f, 48f))
+            .With(new UiGroup(), new SaveUIPopup { m_OnEvent = on });
+
+    private void DropCrate() => Require<SceneSaveInfo>().InstantiatePrefab(m_Crate, new(0f, 3f, -2f), Chance.Rotation());
+
+    private void ThrowBall() =>
+        PoolManager.GetPooledObject<Body>(m_Ball, new(-4f, 1f, -1f), Quaternion.Identity)!.Velocity = new(4f, 6f, 1f);
 
     private static List<Body> Crates() => Scenes.FindAll<Body>([]).FindAll(body => body.Get<PooledObject>() == null);
+
+    private static SceneObject PlacedCrate(int index) => Crate($"Crate{index}", new Vector3(index % 5 - 2, 0f, index / 5) * 1.5f);
 
     private static SceneObject Crate(string name, Vector3 at) => Saved(name, at, template: "YardCrate",
         new MeshView { Mesh = ModelFile.Load("mission/props/crate-small").Mesh },

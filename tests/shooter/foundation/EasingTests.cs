@@ -20,7 +20,8 @@ public sealed class EasingTests
     public void CurvesRunFromZeroToOneAndOnlyTheirTwinsGoOn(string curve, float early, float late, float beyond)
     {
         float[] expected = [0f, early, late, 1f, beyond];
-        float[] actual = [Ease(curve, -3f), Ease(curve, 0.25f), Ease(curve, 0.75f), Ease(curve, 7f), Ease(curve + "Unclamped", 2f)];
+        float[] actual =
+            [Ease(curve, -3f), Ease(curve, 0.25f), Ease(curve, 0.75f), Ease(curve, 7f), Ease(curve + "Unclamped", 2f)];
 
         Assert.Equal(expected, actual, (a, b) => MathF.Abs(a - b) < 1e-5f);
     }
@@ -42,5 +43,6 @@ public sealed class EasingTests
         Assert.Equal(1f, EaseOutBounce(2f, damping), 1e-5f);
     }
 
-    private static float Ease(string curve, float x) => (float)typeof(EasingFunctions).GetMethod("Ease" + curve)!.Invoke(null, [x])!;
+    private static float Ease(string curve, float x) =>
+        (float)typeof(EasingFunctions).GetMethod("Ease" + curve)!.Invoke(null, [x])!;
 }

@@ -62,7 +62,9 @@ public sealed class FilteredCastTests
     {
         "ray" => PhysicsExtensions.RaycastNonAllocSingle(s_Forward, out hit, ignoreRoot: ignored),
         "sphere" => PhysicsExtensions.SphereCastNonAllocSingle(s_Forward, 0.2f, out hit, ignoreRoot: ignored),
-        "capsule" => PhysicsExtensions.CapsuleCastNonAllocSingle(Vector3.Down, Vector3.Up, 0.2f, Vector3.Forward, out hit, ignoreRoot: ignored),
-        _ => PhysicsExtensions.BoxCastNonAllocSingle(Vector3.Zero, new(0.2f), Vector3.Forward, out hit, Quaternion.Identity, ignoreRoot: ignored),
+        "capsule" => PhysicsExtensions.CapsuleCastNonAllocSingle(Vector3.Down, Vector3.Up, 0.2f, Vector3.Forward, out hit,
+            ignoreRoot: ignored),
+        _ => PhysicsExtensions.BoxCastNonAllocSingle(Vector3.Zero, new(0.2f), Vector3.Forward, out hit, Quaternion.Identity,
+            ignoreRoot: ignored),
     };
 }

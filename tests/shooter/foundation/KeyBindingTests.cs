@@ -67,6 +67,7 @@ public sealed class KeyBindingTests : IDisposable
     {
         feed(key);
         m_World.RunFrames();
-        return (Keys.GetButtonDown(FpsInputButton.Forward), Keys.GetButton(FpsInputButton.Forward), Keys.GetButtonUp(FpsInputButton.Forward));
+        return (Keys.GetButtonDown(FpsInputButton.Forward), Keys.GetButton(FpsInputButton.Forward),
+            Keys.GetButtonUp(FpsInputButton.Forward));
     }
 }

@@ -83,7 +83,8 @@ public sealed class PoolTests : IDisposable
         var hidden = m_World.Add(new SceneObject("Hidden").Hidden());
         PoolManager.CreatePool(m_Shell, 2);
 
-        m_World.Add(new PooledPhysicsObjectSwapper { m_PooledObjectPrototype = m_Shell, m_TargetTransforms = [null, shown.Transform, hidden.Transform] }).Swap();
+        Transform?[] targets = [null, shown.Transform, hidden.Transform];
+        m_World.Add(new PooledPhysicsObjectSwapper { m_PooledObjectPrototype = m_Shell, m_TargetTransforms = targets }).Swap();
 
         var body = Assert.Single(Scenes.FindAll<Body>([]));
         Assert.Equal((Vector3.One, false), (body.Transform.Position, shown.Active));

@@ -9,7 +9,8 @@ public sealed class SceneLoadingTests : IDisposable
 
     public SceneLoadingTests()
     {
-        Scenes.Define(new("First", () => [new("Door", components: [new TolvSceneSwitcher { m_Mode = TolvSceneSwitcher.SceneSwitchMode.NextSceneIndex }])]));
+        var next = TolvSceneSwitcher.SceneSwitchMode.NextSceneIndex;
+        Scenes.Define(new("First", () => [new("Door", components: [new TolvSceneSwitcher { m_Mode = next }])]));
         Scenes.Define(new("Second", () => [new("Spawner", components: [new Spawner()])]));
         Scenes.Define(new("Broken", () => throw new InvalidOperationException()));
         m_World.Load("First");

@@ -30,7 +30,8 @@ public sealed class SettingsTests
     public void SoundsTakeTurnsOnTheirSourcesAlsoWithoutAMixer()
     {
         using var world = new TestWorld();
-        ShooterResources.Replace("FpsManager_Audio", () => new TolvaneAudioManager { m_NumSpatialEffectSources = 2, m_NumAmbienceOneShotSources = 0 });
+        ShooterResources.Replace("FpsManager_Audio",
+            () => new TolvaneAudioManager { m_NumSpatialEffectSources = 2, m_NumAmbienceOneShotSources = 0 });
         TolvaneAudioManager.LoadAudioManager();
         world.Run(0.2f);
         FpsSettings.audio.masterVolume = 0f;

@@ -21,7 +21,8 @@ public sealed class SurfaceTests : IDisposable
     [InlineData(FpsSurfaceMaterial.Wood, 9, 5f, true, "WoodImpact", 0, "impact-wood")]
     [InlineData(FpsSurfaceMaterial.Wood, 23, 5f, false, "WoodImpact", 0, "impact-wood")]
     [InlineData(null, 0, 5f, false, "DefaultImpact", 1, "impact-stone")]
-    public void AHitShowsAndSoundsItsMaterial(byte? material, int layer, float metres, bool body, string effect, int holes, string? sound)
+    public void AHitShowsAndSoundsItsMaterial(
+        byte? material, int layer, float metres, bool body, string effect, int holes, string? sound)
     {
         SurfaceManager.ShowBulletHit(HitOn(material, metres, layer), Vector3.Forward, size: 1f, body);
 
@@ -38,7 +39,9 @@ public sealed class SurfaceTests : IDisposable
         SurfaceManager.ShowBulletHit(HitOn(FpsSurfaceMaterial.Stone), new Vector3(1f, 0f, 1f).Normalized, size: 2f);
 
         var hole = Assert.Single(Particles("Holes")).Particle;
-        Assert.Equal((2 * effect.m_DefaultChipCount, 2 * effect.m_DefaultDustCount), (Particles("Chips").Count, Particles("Dust").Count));
+        Assert.Equal(
+            (2 * effect.m_DefaultChipCount, 2 * effect.m_DefaultDustCount),
+            (Particles("Chips").Count, Particles("Dust").Count));
         Assert.Equal(2f * effect.m_DefaultDecalSize, hole.Size);
         Assert.Equal(0f, Vector3.Angle(Vector3.Back, Quaternion.FromAngles(hole.Angles) * Vector3.Forward), 0.1f);
         Assert.Equal(-45f / 4f, Vector3.SignedAngle(Vector3.Back, effect.Transform.Forward, Vector3.Up), 0.2f);
@@ -48,9 +51,10 @@ public sealed class SurfaceTests : IDisposable
     public void OverridesHoldForTheirMaterialsWhileTheyLive()
     {
         var splinter = new SceneObject("Splinter").Add(new PooledObject());
+        var effect = new SceneObject("Own").Add(new PooledObjectHitFxBehaviour { m_Prototypes = [null, splinter] });
         var overrides = m_World.Add(new SurfaceFxOverrides
         {
-            m_ImpactEffects = new() { [FpsSurfaceMaterial.Wood] = new SceneObject("Own").Add(new PooledObjectHitFxBehaviour { m_Prototypes = [null, splinter] }) },
+            m_ImpactEffects = new() { [FpsSurfaceMaterial.Wood] = effect },
             m_ImpactAudio = new() { [FpsSurfaceMaterial.Wood] = new(1f, SoundClip.Load("mission/sounds/debris-1")) },
         });
 
@@ -81,7 +85,8 @@ public sealed class SurfaceTests : IDisposable
     public void AMaterialWithoutClipsSoundsLikeTheDefaultOne()
     {
         var clip = SoundClip.Load("mission/sounds/debris-1");
-        var sounds = new SurfaceAudioData { [FpsSurfaceMaterial.Default] = new(0.5f, clip), [FpsSurfaceMaterial.Wood] = new(0.9f) };
+        var sounds =
+            new SurfaceAudioData { [FpsSurfaceMaterial.Default] = new(0.5f, clip), [FpsSurfaceMaterial.Wood] = new(0.9f) };
 
         Assert.Equal((clip, 0.5f), (sounds.GetAudioClip(FpsSurfaceMaterial.Wood, out var volume), volume));
     }

@@ -39,7 +39,8 @@ public sealed class TolvaneAudioManager : TolvaneManager<TolvaneAudioManager>
         Proxy?.ambienceSources?.Play(clip, position, volume);
 
     public override bool IsValid() =>
-        m_Mixer != null && m_MasterVolumeKey != "" && m_EffectsVolumeKey != "" && m_AmbienceVolumeKey != "" && m_MusicVolumeKey != "";
+        m_Mixer != null && m_MasterVolumeKey != "" && m_EffectsVolumeKey != "" && m_AmbienceVolumeKey != ""
+            && m_MusicVolumeKey != "";
 
     public override void Destroy()
     {

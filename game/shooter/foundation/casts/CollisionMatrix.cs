@@ -12,7 +12,8 @@ public static class CollisionMatrix
 
     private static readonly (PhysicsFilter These, PhysicsFilter Meet)[] k_Pairs =
     [
-        (PhysicsFilter.Of(CharacterControllers), k_Building | PhysicsFilter.Of(Water, DynamicProps, CharacterControllers, TriggerZones)),
+        (PhysicsFilter.Of(CharacterControllers),
+            k_Building | PhysicsFilter.Of(Water, DynamicProps, CharacterControllers, TriggerZones)),
         (k_LooseThings, k_Building | k_LooseThings),
         (PhysicsFilter.Of(Effects), k_Building),
         (PhysicsFilter.Of(Default), k_Building), // dead soldiers lie on the default layer

@@ -9,7 +9,8 @@ public static class PhysicsExtensions
     private const float k_Endless = float.PositiveInfinity;
     private const int k_Layers = Physics.DefaultLayers;
 
-    public static bool RaycastFiltered(Ray ray, float maxDistance = k_Endless, int layerMask = k_Layers, Transform? ignoreRoot = null) =>
+    public static bool RaycastFiltered(
+        Ray ray, float maxDistance = k_Endless, int layerMask = k_Layers, Transform? ignoreRoot = null) =>
         RaycastNonAllocSingle(ray, out _, maxDistance, layerMask, ignoreRoot);
 
     public static bool RaycastNonAllocSingle(
@@ -47,9 +48,11 @@ public static class PhysicsExtensions
         BoxCastNonAllocSingle(center, halfExtents, direction, out _, orientation, maxDistance, layerMask, ignoreRoot);
 
     public static bool BoxCastNonAllocSingle(
-        Vector3 center, Vector3 halfExtents, Vector3 direction, out Hit hit, Quaternion orientation, float maxDistance = k_Endless,
-        int layerMask = k_Layers, Transform? ignoreRoot = null, TriggerMode queryTriggerInteraction = TriggerMode.Global) =>
+        Vector3 center, Vector3 halfExtents, Vector3 direction, out Hit hit, Quaternion orientation,
+        float maxDistance = k_Endless, int layerMask = k_Layers, Transform? ignoreRoot = null,
+        TriggerMode queryTriggerInteraction = TriggerMode.Global) =>
         Physics.CastBox(
-            center, halfExtents, orientation, direction, out hit, maxDistance, layerMask, queryTriggerInteraction, ignoreRoot.OrNone(),
+            center, halfExtents, orientation, direction, out hit, maxDistance, layerMask, queryTriggerInteraction,
+            ignoreRoot.OrNone(),
             reportTouching: true);
 }

@@ -75,7 +75,8 @@ public readonly partial struct PhysicsFilter
 
         public static readonly PhysicsFilter Interactable = Of(EnvironmentRough, CharacterPhysics, InteractiveObjects);
         public static readonly PhysicsFilter ShowDecals = Of();
-        public static readonly PhysicsFilter CharacterBlockers = Of(Default, EnvironmentRough, MovingPlatforms, DynamicProps, Doors);
+        public static readonly PhysicsFilter CharacterBlockers =
+            Of(Default, EnvironmentRough, MovingPlatforms, DynamicProps, Doors);
         public static readonly PhysicsFilter StaticCharacterBlockers = Of(Default, EnvironmentRough);
         public static readonly PhysicsFilter SpawnBlockers = CharacterBlockers.AddLayer(CharacterControllers);
         public static readonly PhysicsFilter AiVisibilityCheck = CharacterBlockers.AddLayer(AiVisibility);

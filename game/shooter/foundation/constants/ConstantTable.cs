@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Vantrel.Shooter;
 
-/// <summary>The names of the id types that wrap one number, taken from their constants so that the two cannot drift apart.</summary>
+/// <summary>
+/// The names of the id types that wrap one number, taken from their constants so that the two cannot drift apart.
+/// </summary>
 internal static class ConstantTable
 {
     public static string[] NamesOf<T>() =>

@@ -25,7 +25,8 @@ public struct FpsCharacterAudioSource(int id) : IEquatable<FpsCharacterAudioSour
     public static implicit operator int(FpsCharacterAudioSource constant) => constant.m_Value;
 
     readonly bool IEquatable<FpsCharacterAudioSource>.Equals(FpsCharacterAudioSource other) => other.m_Value == m_Value;
-    public override readonly bool Equals(object? other) => m_Value.Equals(other is FpsCharacterAudioSource same ? same.m_Value : other);
+    public override readonly bool Equals(object? other) =>
+        m_Value.Equals(other is FpsCharacterAudioSource same ? same.m_Value : other);
     public override readonly int GetHashCode() => m_Value;
     public override readonly string ToString() => ConstantTable.NameOf(names, m_Value);
 }

@@ -40,7 +40,8 @@ public struct FpsSurfaceMaterial(byte id) : IEquatable<FpsSurfaceMaterial>
     public static implicit operator byte(FpsSurfaceMaterial constant) => constant.m_Value;
 
     readonly bool IEquatable<FpsSurfaceMaterial>.Equals(FpsSurfaceMaterial other) => other.m_Value == m_Value;
-    public override readonly bool Equals(object? other) => m_Value.Equals(other is FpsSurfaceMaterial same ? same.m_Value : other);
+    public override readonly bool Equals(object? other) =>
+        m_Value.Equals(other is FpsSurfaceMaterial same ? same.m_Value : other);
     public override readonly int GetHashCode() => m_Value;
     public override readonly string ToString() => ConstantTable.NameOf(names, m_Value);
 }

@@ -25,7 +25,8 @@ public struct FpsSwappableCategory(int id) : IEquatable<FpsSwappableCategory>
     public static implicit operator int(FpsSwappableCategory constant) => constant.m_Value;
 
     readonly bool IEquatable<FpsSwappableCategory>.Equals(FpsSwappableCategory other) => other.m_Value == m_Value;
-    public override readonly bool Equals(object? other) => m_Value.Equals(other is FpsSwappableCategory same ? same.m_Value : other);
+    public override readonly bool Equals(object? other) =>
+        m_Value.Equals(other is FpsSwappableCategory same ? same.m_Value : other);
     public override readonly int GetHashCode() => m_Value;
     public override readonly string ToString() => ConstantTable.NameOf(names, m_Value);
 }

@@ -21,9 +21,11 @@ public sealed class WaterZoneMover : Component
         }
     }
 
-    protected override void OnFirstFrame() => (m_StartingPosition, m_Rigidbody) = (Transform.LocalPosition, Get<Body>());
+    // At creation, because by the first frame a load may have put the zone half way.
+    protected override void OnCreated() => (m_StartingPosition, m_Rigidbody) = (Transform.LocalPosition, Get<Body>());
 
-    protected override void OnStep(float dt) => m_Rigidbody.OrNone()?.MoveTo(Transform.Parent?.PointToWorld(LocalTarget) ?? LocalTarget);
+    protected override void OnStep(float dt) =>
+        m_Rigidbody.OrNone()?.MoveTo(Transform.Parent?.PointToWorld(LocalTarget) ?? LocalTarget);
 
     protected override void OnFrame(float dt)
     {

@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>A service of the shooter with its settings. Those that need hooks or routines put a component on one shared object.</summary>
+/// <summary>
+/// A service of the shooter with its settings. Those that need hooks or routines put a component on one shared object.
+/// </summary>
 public abstract class TolvaneManagerBase : Asset
 {
     private static SceneObject? s_SharedGameobject;

@@ -7,13 +7,17 @@ public static class DebugGeo
 
     // Each shape is its points, and the strokes through them by index.
     private static readonly Vector3[] s_Corners =
-        [new(-1, -1, 1), new(1, -1, 1), new(1, -1, -1), new(-1, -1, -1), new(-1, 1, 1), new(1, 1, 1), new(1, 1, -1), new(-1, 1, -1)];
+    [
+        new(-1, -1, 1), new(1, -1, 1), new(1, -1, -1), new(-1, -1, -1),
+        new(-1, 1, 1), new(1, 1, 1), new(1, 1, -1), new(-1, 1, -1),
+    ];
     private static readonly int[][] s_Cross = [[0, 6], [1, 7], [2, 4], [3, 5]];
     private static readonly int[][] s_Cube = [[0, 1, 2, 3, 0, 4, 5, 6, 7, 4], [1, 5], [2, 6], [3, 7]];
 
     private static readonly Vector3[] s_SpherePoints =
     [
-        -Vector3.UnitZ, .. Ring(4, k_Diagonal, -k_Diagonal), .. Ring(8, 1f, 0f), .. Ring(4, k_Diagonal, k_Diagonal), Vector3.UnitZ,
+        -Vector3.UnitZ, .. Ring(4, k_Diagonal, -k_Diagonal), .. Ring(8, 1f, 0f), .. Ring(4, k_Diagonal, k_Diagonal),
+        Vector3.UnitZ,
     ];
     private static readonly int[][] s_Sphere =
     [
@@ -77,7 +81,8 @@ public static class DebugGeo
     }
 
     private static IEnumerable<Vector3> Ring(int count, float radius, float z) =>
-        Enumerable.Range(0, count).Select(i => new Vector3(-radius * Maths.Sin(360f * i / count), radius * Maths.Cos(360f * i / count), z));
+        Enumerable.Range(0, count).Select(i => Quaternion.FromAngles(0f, 0f, 360f * i / count) * new Vector3(0f, radius, z));
 
-    private static Vector3[] Square(float half, float z) => [new(-half, -half, z), new(-half, half, z), new(half, half, z), new(half, -half, z)];
+    private static Vector3[] Square(float half, float z) =>
+        [new(-half, -half, z), new(-half, half, z), new(half, half, z), new(half, -half, z)];
 }

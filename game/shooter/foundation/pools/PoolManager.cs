@@ -35,7 +35,8 @@ public sealed class PoolManager : TolvaneManager<PoolManager>
             return;
         if (s_CurrentScenePoolInfo.Exists())
         {
-            Log.Error("Attempting to set multiple scene pool handlers. Only one scene pool handler should exist in the main scene");
+            Log.Error(
+                "Attempting to set multiple scene pool handlers. Only one scene pool handler should exist in the main scene");
             return;
         }
 
@@ -57,7 +58,8 @@ public sealed class PoolManager : TolvaneManager<PoolManager>
         where T : class =>
         Handler?.GetPooledObject<T>(prototype, position, rotation, null, activate);
 
-    public static T? GetPooledObject<T>(PooledObject? prototype, Vector3 position, Quaternion rotation, Vector3 scale, bool activate = true)
+    public static T? GetPooledObject<T>(
+        PooledObject? prototype, Vector3 position, Quaternion rotation, Vector3 scale, bool activate = true)
         where T : class =>
         Handler?.GetPooledObject<T>(prototype, position, rotation, scale, activate);
 

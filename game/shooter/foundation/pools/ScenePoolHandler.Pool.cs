@@ -2,7 +2,9 @@ namespace Vantrel.Shooter;
 
 public sealed partial class ScenePoolHandler
 {
-    /// <summary>The copies of one prototype: those that wait under "Pool", and those in use under "Active", the oldest first.</summary>
+    /// <summary>
+    /// The copies of one prototype: those that wait under "Pool", and those in use under "Active", the oldest first.
+    /// </summary>
     private sealed class Pool(PooledObject original, Transform poolTransform, Transform activeTransform)
     {
         private const int k_ActiveKey = 1;
@@ -12,6 +14,8 @@ public sealed partial class ScenePoolHandler
         public PooledObject prototype => original;
         public int total => poolTransform.Children.Count + activeTransform.Children.Count;
         public bool IsWhole => poolTransform.Exists() && activeTransform.Exists();
+
+        private int PrefabID => prototype.Require<TolvSerializedGameObject>().prefabStrongID;
 
         public static Pool Plain(PooledObject prototype, SceneObject handler)
         {
@@ -28,11 +32,14 @@ public sealed partial class ScenePoolHandler
             return new Pool(prototype, waiting.Transform, active.Transform);
         }
 
-        /// <summary>The pool of a loaded holder, filled up to the highest number in use; null when the object is no holder.</summary>
+        /// <summary>
+        /// The pool of a loaded holder, filled up to the highest number in use; null when the object is no holder.
+        /// </summary>
         public static Pool? Restore(TolvSerializedGameObject holder)
         {
             if (TolvSerializedObjectFactory.GetPrefab(holder.serializationKey)?.Get<PooledObject>() is not { } prototype
-                || holder.serializedChildren[k_ActiveKey] is not { } active || holder.serializedChildren[k_PoolKey] is not { } waiting)
+                || holder.serializedChildren[k_ActiveKey] is not { } active
+                || holder.serializedChildren[k_PoolKey] is not { } waiting)
                 return null;
 
             waiting.filterChildObjects = TolvSerializationFilter.Include;
@@ -58,18 +65,21 @@ public sealed partial class ScenePoolHandler
             {
                 var copy = waiting == null
                     ? prototype.Object.Spawn(poolTransform).Get<PooledObject>()
-                    : waiting.InstantiatePrefab<PooledObject>(waiting.GetParent()!.serializationKey, key = FreeKeyAfter(key, waiting));
+                    : waiting.InstantiatePrefab<PooledObject>(PrefabID, key = FreeKeyAfter(key, waiting));
                 copy?.Object.Active = false;
                 copy?.poolTransform = poolTransform;
             }
         }
 
-        /// <summary>The next copy, switched off and counted as in use; null, and nothing changes, when it has no such component.</summary>
+        /// <summary>
+        /// The next copy, switched off and counted as in use; null, and nothing changes, when it has no such component.
+        /// </summary>
         public PooledObject? GetObject<T>() where T : class
         {
             if (total == 0)
             {
-                Log.Error("Pooling system attempting to recycle an active pooled object, but none found. This shouldn't be possible");
+                Log.Error("Pooling system attempting to recycle an active pooled object, but none found. "
+                    + "This shouldn't be possible");
                 return null;
             }
 

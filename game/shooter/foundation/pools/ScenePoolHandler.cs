@@ -8,7 +8,9 @@ public sealed partial class ScenePoolHandler : Component, ITolvSerializableCompo
     private readonly Dictionary<PooledObject, Pool> m_Pools = [];
     private bool m_Initialised;
 
-    /// <summary>The handler for a scene's root. The pools named here are built while the scene loads, and not in a fight.</summary>
+    /// <summary>
+    /// The handler for a scene's root. The pools named here are built while the scene loads, and not in a fight.
+    /// </summary>
     public static SceneObject Build(params PoolInfo[] pools) => new("ScenePools", components:
     [
         new TolvSerializedGameObject { m_PrefabStrongID = NameHash.Of(nameof(ScenePoolHandler)) },
@@ -34,7 +36,8 @@ public sealed partial class ScenePoolHandler : Component, ITolvSerializableCompo
     }
 
     /// <summary>Null when the copies have no such component. Without a scale, the copy keeps the one it has.</summary>
-    public T? GetPooledObject<T>(PooledObject? prototype, Vector3 position, Quaternion rotation, Vector3? scale = null, bool activate = true)
+    public T? GetPooledObject<T>(
+        PooledObject? prototype, Vector3 position, Quaternion rotation, Vector3? scale = null, bool activate = true)
         where T : class
     {
         if (prototype == null)

@@ -59,8 +59,11 @@ public sealed class TolvSceneManager : TolvaneManager<TolvSceneManager>
     public static void LoadScene(
         SceneAddress target, SceneAddress? loadingScene = null, Action<Scene>? onActivation = null, Action? onComplete = null)
     {
-        if (CanLoad)
-            instance!.m_Proxy!.StartRoutine(instance.LoadSceneInternal(target, loadingScene ?? defaultLoadingScreenIndex, onActivation, onComplete));
+        if (!CanLoad)
+            return;
+
+        var steps = instance!.LoadSceneInternal(target, loadingScene ?? defaultLoadingScreenIndex, onActivation, onComplete);
+        instance.m_Proxy!.StartRoutine(steps);
     }
 
     public override bool IsValid() => true;
@@ -71,7 +74,8 @@ public sealed class TolvSceneManager : TolvaneManager<TolvSceneManager>
         m_Proxy = GetBehaviourProxy<RuntimeBehaviour>();
     }
 
-    private IEnumerator<Wait> LoadSceneInternal(SceneAddress target, SceneAddress loadingScene, Action<Scene>? onActivation, Action? onComplete)
+    private IEnumerator<Wait> LoadSceneInternal(
+        SceneAddress target, SceneAddress loadingScene, Action<Scene>? onActivation, Action? onComplete)
     {
         (s_Busy, Progress) = (true, 0f);
         try

@@ -2,10 +2,13 @@ namespace Vantrel.Shooter;
 
 public sealed partial class FpsKeyBindings
 {
-    /// <summary>Waits for the key that the player wants for one slot. Escape and the system keys cancel, Backspace and Delete unbind.</summary>
+    /// <summary>
+    /// Waits for the key that the player wants for one slot. Escape and the system keys cancel, Backspace and Delete unbind.
+    /// </summary>
     public sealed class KeyRebinderBehaviour : Component
     {
-        private static readonly Key[] k_CancelKeys = [Key.Escape, Key.LeftWindows, Key.RightWindows, Key.LeftCommand, Key.RightCommand];
+        private static readonly Key[] k_CancelKeys =
+            [Key.Escape, Key.LeftWindows, Key.RightWindows, Key.LeftCommand, Key.RightCommand];
         private static readonly Key[] k_ClearKeys = [Key.Backspace, Key.Delete];
         private static readonly Key[] k_AllKeys = [.. Enum.GetValues<Key>().Where(key => key != Key.None)];
 

@@ -38,7 +38,8 @@ public sealed partial class FpsKeyBindings : SettingsContext<FpsKeyBindings>
     [
         .. from button in Enumerable.Range(0, FpsInputButton.count)
            select new KeyCodePair(
-               TolvaneInputManager.GetDefaultPrimaryKey(button, layout), TolvaneInputManager.GetDefaultSecondaryKey(button, layout)),
+               TolvaneInputManager.GetDefaultPrimaryKey(button, layout),
+               TolvaneInputManager.GetDefaultSecondaryKey(button, layout)),
     ];
 
     /// <summary>The next key that the player presses goes into this slot.</summary>

@@ -13,7 +13,8 @@ public static class FpsSettings
     public static FpsGamepadSettings gamepad => FpsGamepadSettings.GetInstance("FpsSettings_Gamepad");
 
     /// <summary>Carries the components that settings need; it outlives every scene.</summary>
-    public static SceneObject runtimeSettingsObject => LastingObject.Ensure(ref s_RuntimeSettingsObject, "TolvaneSettingsRuntime");
+    public static SceneObject runtimeSettingsObject =>
+        LastingObject.Ensure(ref s_RuntimeSettingsObject, "TolvaneSettingsRuntime");
 
     private static List<SettingsContextBase> Contexts => [audio, gameplay, graphics, input, keyBindings, gamepad];
 

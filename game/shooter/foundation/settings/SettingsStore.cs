@@ -39,10 +39,12 @@ internal static class SettingsStore
         ToColor(GetParts(key, k_ColorKeys, new(fallback.R, fallback.G, fallback.B, fallback.A)));
     public static void SetColor(string key, Color value) => SetParts(key, k_ColorKeys, new(value.R, value.G, value.B, value.A));
 
-    public static Vector2 GetVector2(string key, Vector2 fallback) => GetParts(key, k_Vector2Keys, fallback.AsVector4()).AsVector2();
+    public static Vector2 GetVector2(string key, Vector2 fallback) =>
+        GetParts(key, k_Vector2Keys, fallback.AsVector4()).AsVector2();
     public static void SetVector2(string key, Vector2 value) => SetParts(key, k_Vector2Keys, value.AsVector4());
 
-    public static Vector3 GetVector3(string key, Vector3 fallback) => GetParts(key, k_Vector3Keys, fallback.AsVector4()).AsVector3();
+    public static Vector3 GetVector3(string key, Vector3 fallback) =>
+        GetParts(key, k_Vector3Keys, fallback.AsVector4()).AsVector3();
     public static void SetVector3(string key, Vector3 value) => SetParts(key, k_Vector3Keys, value.AsVector4());
 
     public static int[]? GetIntArray(string key, int[]? fallback) => GetArray(key, fallback, GetInt, 0);

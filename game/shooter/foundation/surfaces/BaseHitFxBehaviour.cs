@@ -11,5 +11,6 @@ public abstract class BaseHitFxBehaviour : Component
     public void Hit(SceneObject? hitObject, Vector3 position, Vector3 normal, float size = 1f) =>
         Hit(hitObject, position, normal, Vector3.Zero, size);
 
-    public abstract void Hit(SceneObject? hitObject, Vector3 position, Vector3 normal, Vector3 ray, float size, bool decal = false);
+    public abstract void Hit(
+        SceneObject? hitObject, Vector3 position, Vector3 normal, Vector3 ray, float size, bool decal = false);
 }

@@ -9,7 +9,8 @@ internal static class ImpactLooks
     private const int k_TakesOfEachSound = 4;
     private const uint k_Sparks = 0xFFC861;
 
-    private sealed record Look(byte Material, uint ChipColor, int Chips, uint DustColor, int Dust, string? Hole, string Sound, float Volume);
+    private sealed record Look(
+        byte Material, uint ChipColor, int Chips, uint DustColor, int Dust, string? Hole, string Sound, float Volume);
 
     private static readonly Look[] s_Looks =
     [
@@ -47,7 +48,8 @@ internal static class ImpactLooks
         var sounds = new SurfaceAudioData();
         foreach (var look in s_Looks)
         {
-            var takes = Enumerable.Range(1, k_TakesOfEachSound).Select(take => SoundClip.Load($"mission/sounds/impact-{look.Sound}-{take}"));
+            var takes = Enumerable.Range(1, k_TakesOfEachSound)
+                .Select(take => SoundClip.Load($"mission/sounds/impact-{look.Sound}-{take}"));
             sounds[look.Material] = new(look.Volume, [.. takes]);
         }
         return sounds;

@@ -21,7 +21,8 @@ public sealed class ParticleSystemHitFxBehaviour : BaseHitFxBehaviour
         m_DecalSystem?.Clear();
     }
 
-    public override void Hit(SceneObject? hitObject, Vector3 position, Vector3 normal, Vector3 ray, float size, bool decal = false)
+    public override void Hit(
+        SceneObject? hitObject, Vector3 position, Vector3 normal, Vector3 ray, float size, bool decal = false)
     {
         var outwards = Quaternion.Looking(normal);
         var spray = m_Deflection > 0f && !Vector3.Approximately(ray, Vector3.Zero)

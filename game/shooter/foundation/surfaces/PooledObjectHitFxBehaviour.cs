@@ -7,7 +7,8 @@ public sealed class PooledObjectHitFxBehaviour : BaseHitFxBehaviour
 
     public override bool forceInitialise => false;
 
-    public override void Hit(SceneObject? hitObject, Vector3 position, Vector3 normal, Vector3 ray, float size, bool decal = false)
+    public override void Hit(
+        SceneObject? hitObject, Vector3 position, Vector3 normal, Vector3 ray, float size, bool decal = false)
     {
         if (m_Prototypes.Length == 0)
             return;

@@ -90,7 +90,8 @@ public sealed partial class SurfaceManager : TolvaneManager<SurfaceManager>
             return;
 
         var volume = 1f;
-        var clip = currentOverrides?.impactAudio?.GetAudioClip(material, out volume) ?? m_ImpactAudio.GetAudioClip(material, out volume);
+        var clip = currentOverrides?.impactAudio?.GetAudioClip(material, out volume)
+            ?? m_ImpactAudio.GetAudioClip(material, out volume);
         TolvaneAudioManager.PlayEffectAudioAtPosition(clip, point, m_ScaleVolumeToHitSize ? volume * size : volume);
     }
 }

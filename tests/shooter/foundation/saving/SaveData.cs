@@ -23,7 +23,9 @@ public static class SaveData
         return reader;
     }
 
-    /// <summary>A reader that stands where the values were written: inside a context, so that a repeated key is an error.</summary>
+    /// <summary>
+    /// A reader that stands where the values were written: inside a context, so that a repeated key is an error.
+    /// </summary>
     public static ITolvDeserializer Write(Action<ITolvSerializer> write)
     {
         var reader = Read(Bytes(writer =>
@@ -36,7 +38,9 @@ public static class SaveData
         return reader;
     }
 
-    /// <summary>Saves one component and loads the result into another. Their objects get a save object if they lack one.</summary>
+    /// <summary>
+    /// Saves one component and loads the result into another. Their objects get a save object if they lack one.
+    /// </summary>
     public static void Copy(ITolvSerializableComponent from, ITolvSerializableComponent to, SaveMode mode = default) =>
         to.ReadProperties(Write(writer => from.WriteProperties(writer, SaveObjectOf(from), mode)), SaveObjectOf(to));
 

@@ -16,7 +16,8 @@ public sealed class SaveGameTests : IDisposable
 
     private static string Folder => DataFolder.PathOf("SaveFiles");
 
-    private static string[] Files => Directory.Exists(Folder) ? [.. Directory.GetFiles(Folder).Select(path => Path.GetFileName(path)).Order()] : [];
+    private static string[] Files =>
+        Directory.Exists(Folder) ? [.. Directory.GetFiles(Folder).Select(path => Path.GetFileName(path)).Order()] : [];
 
     public void Dispose() => m_World.Dispose();
 
@@ -35,8 +36,10 @@ public sealed class SaveGameTests : IDisposable
         Assert.Equal(before, Bodies());
         m_World.RunUntil(() => SaveGameManager.canQuickSave);
 
-        static string[] Bodies() =>
-            [.. Scenes.FindAll<Body>([]).Select(body => $"{body.Object.Path} {body.Transform.Position:F3} {body.Transform.Forward:F3} {body.Velocity:F3}").Order()];
+        static string[] Bodies() => [.. Scenes.FindAll<Body>([]).Select(Describe).Order()];
+
+        static string Describe(Body body) =>
+            $"{body.Object.Path} {body.Transform.Position:F3} {body.Transform.Forward:F3} {body.Velocity:F3}";
     }
 
     [Fact]
@@ -50,7 +53,9 @@ public sealed class SaveGameTests : IDisposable
         for (var i = 0; i < 4; i++)
             Save(SaveGameManager.QuickSave);
 
-        Assert.Equal(["202137954_manual.saveData", "202137954a_quick.saveData", "202137954b_quick.saveData", "202137954c_quick.saveData"], Files);
+        Assert.Equal(
+            ["202137954_manual", "202137954a_quick", "202137954b_quick", "202137954c_quick"],
+            Files.Select(Path.GetFileNameWithoutExtension));
         Assert.Equal("202137954c_quick.saveData", SaveGameManager.GetLatestSave(SaveGameTypeFilter.All)!.Name);
         Assert.Equal((true, false), (SaveGameManager.canQuickLoad, SaveGameManager.canContinue));
     }
@@ -69,7 +74,8 @@ public sealed class SaveGameTests : IDisposable
     public void TheReplacedSaveGoesOnlyForAWholeNewOne(bool aComponentFails, int files)
     {
         var old = Save(() => SaveGameManager.SaveGame("Old"));
-        SceneSaveInfo.currentActiveScene!.sceneObjects.CreateChildObject("Note").Object.Add(new SavedNote { m_Fails = aComponentFails });
+        SceneSaveInfo.currentActiveScene!.sceneObjects.CreateChildObject("Note")
+            .Object.Add(new SavedNote { m_Fails = aComponentFails });
 
         var saved = Save(() => SaveGameManager.SaveGame("New", old));
 
@@ -89,7 +95,9 @@ public sealed class SaveGameTests : IDisposable
 
         Assert.Equal([old.Name], Files);
         Assert.Equal([SaveGameType.Manual, SaveGameType.Quicksave], m_Failures);
-        Assert.Equal((2, false, true), (m_World.TakeErrors().Length, m_World.IsShown("SaveInProgress"), m_World.IsShown("SaveFailed")));
+        Assert.Equal(
+            (2, false, true),
+            (m_World.TakeErrors().Length, m_World.IsShown("SaveInProgress"), m_World.IsShown("SaveFailed")));
 
         Directory.Delete(Folder, recursive: true);
         Assert.True(Save(SaveGameManager.QuickSave).Exists);
@@ -109,7 +117,8 @@ public sealed class SaveGameTests : IDisposable
         else if (fault == "scene manager busy")
             TolvSceneManager.LoadScene(SaveYard.Name);
         else
-            File.WriteAllBytes(file.FullName, fault == "cut short" ? bytes[..^9] : SaveData.Bytes(writer => writer.WriteValue("title", "")));
+            File.WriteAllBytes(file.FullName,
+                fault == "cut short" ? bytes[..^9] : SaveData.Bytes(writer => writer.WriteValue("title", "")));
 
         Assert.False(SaveGameManager.LoadGame(file));
 
@@ -131,7 +140,9 @@ public sealed class SaveGameTests : IDisposable
         m_World.Run(1f);
 
         Assert.Equal([true, false], details.Select(entry => entry.loaded));
-        Assert.Equal(("Before the vault", SaveGameType.Manual, 2), (details[0].title, details[0].saveType, details[0].thumbnail!.Width));
+        Assert.Equal(
+            ("Before the vault", SaveGameType.Manual, 2),
+            (details[0].title, details[0].saveType, details[0].thumbnail!.Width));
         Assert.Equal(Clock.Now, details[0].saveTime, TimeSpan.FromSeconds(2));
     }
 
@@ -180,7 +191,8 @@ public sealed class SaveGameTests : IDisposable
     [Theory]
     [InlineData(@"\My saves//one_1-a/", "My saves/one_1-a")]
     [InlineData("../../etc/./x", "etc/x")]
-    public void TypedPathsCannotLeaveTheFolder(string typed, string filtered) => Assert.Equal(filtered, SaveGameUtilities.FilterPathString(typed));
+    public void TypedPathsCannotLeaveTheFolder(string typed, string filtered) =>
+        Assert.Equal(filtered, SaveGameUtilities.FilterPathString(typed));
 
     private FileInfo Save(Func<bool> request)
     {

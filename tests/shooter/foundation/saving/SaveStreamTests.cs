@@ -91,10 +91,12 @@ public sealed class SaveStreamTests : IDisposable
         });
         var (asFloat, health) = (0.5f, 0);
 
-        Assert.False(reader.Read("health", ref asFloat) || reader.TryReadValues("health", out int[]? _) || reader.Nested(2).Found);
+        Assert.False(reader.Read("health", ref asFloat) || reader.TryReadValues("health", out int[]? _)
+            || reader.Nested(2).Found);
         Assert.True(reader.TryReadValue("small", out int small) && reader.Read("health", ref health));
         Assert.Equal((0.5f, 7, -9), (asFloat, health, small));
-        Assert.True(reader.Nested(1).Found && reader.Read("health", ref health) && health == 9 && !reader.Read("small", ref small));
+        Assert.True(reader.Nested(1).Found && reader.Read("health", ref health) && health == 9
+            && !reader.Read("small", ref small));
         Assert.Equal(["Attempting to write multiple properties with the same key."], m_World.TakeErrors());
     }
 
@@ -108,7 +110,8 @@ public sealed class SaveStreamTests : IDisposable
         packed.Position = 0;
         var reader = new BinaryDeserializer();
 
-        Assert.True(reader.ReadFromStream(new DeflateStream(packed, CompressionMode.Decompress)) && reader.BeginDeserialization());
+        Assert.True(reader.ReadFromStream(new DeflateStream(packed, CompressionMode.Decompress))
+            && reader.BeginDeserialization());
         Assert.True(reader.TryReadValues("huge", out int[]? read) && huge.AsSpan().SequenceEqual(read));
     }
 

@@ -52,7 +52,9 @@ public sealed class SavedSceneTests : IDisposable
 
         made = Notes("Book")[0].m_Other!;
         Assert.Equal(("Desk/Box/Key", 5), (made.Object.Path, made.m_Number));
-        Assert.Equal([Notes("Drawer")[1], Notes("Drawer")[1], null], [made.m_Other, .. Notes("Drawer").Select(note => note.m_Other)]);
+        Assert.Equal(
+            [Notes("Drawer")[1], Notes("Drawer")[1], null],
+            [made.m_Other, .. Notes("Drawer").Select(note => note.m_Other)]);
     }
 
     [Fact]
@@ -66,7 +68,9 @@ public sealed class SavedSceneTests : IDisposable
 
         SaveAndLoad();
 
-        Assert.Equal([("Desk/Drawer/Key", 1), ("Desk/Drawer/Key", 2)], Notes("Key").Select(note => (note.Object.Path, note.m_Number)));
+        Assert.Equal(
+            [("Desk/Drawer/Key", 1), ("Desk/Drawer/Key", 2)],
+            Notes("Key").Select(note => (note.Object.Path, note.m_Number)));
     }
 
     [Theory]
@@ -116,7 +120,8 @@ public sealed class SavedSceneTests : IDisposable
         m_World.RunFrames();
         Assert.Equal([1, 2, 3, 4, 5], Keys(Notes("Shell")).Order());
 
-        static IEnumerable<int> Keys(IEnumerable<Component> copies) => copies.Select(copy => copy.Require<TolvSerializedGameObject>().serializationKey);
+        static IEnumerable<int> Keys(IEnumerable<Component> copies) =>
+            copies.Select(copy => copy.Require<TolvSerializedGameObject>().serializationKey);
     }
 
     [Fact]
@@ -184,7 +189,9 @@ public sealed class SavedSceneTests : IDisposable
 
         SaveData.CopyTree(from.Object, to.Object);
 
-        Assert.Equal((2.5f, false, 0.4f), (to.GetFloat(NameHash.Of("Speed")), to.GetBool(NameHash.Of("Jump")), to.GetLayerWeight(1)));
+        Assert.Equal(
+            (2.5f, false, 0.4f),
+            (to.GetFloat(NameHash.Of("Speed")), to.GetBool(NameHash.Of("Jump")), to.GetLayerWeight(1)));
         Assert.Equal(("Walk", "Run", 1f), (to.Current().Name, to.Fade()!.Value.To.Name, to.Current(1).Played));
         Assert.Equal(0.45f, to.Current().Played, 0.01f);
         Assert.Equal(0.75f, to.Fade()!.Value.Seconds, 0.01f);
@@ -199,7 +206,8 @@ public sealed class SavedSceneTests : IDisposable
         }
     }
 
-    private static List<SavedNote> Notes(string name) => Scenes.FindAll<SavedNote>([], includeInactive: true).FindAll(note => note.Object.Name == name);
+    private static List<SavedNote> Notes(string name) =>
+        Scenes.FindAll<SavedNote>([], includeInactive: true).FindAll(note => note.Object.Name == name);
 
     private static TolvSerializedGameObject Saved(string name) => Notes(name)[0].Require<TolvSerializedGameObject>();
 

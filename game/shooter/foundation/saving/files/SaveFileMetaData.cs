@@ -58,7 +58,8 @@ public sealed class SaveFileMetaData : ITolvSerializableObject
     internal bool ReadFromFile()
     {
         var reader = new BinaryDeserializer();
-        var found = saveFile != null && SaveFolder.TryOpen(saveFile, reader) && reader.PushContext(SerializationContext.MetaData, 0);
+        var found = saveFile != null && SaveFolder.TryOpen(saveFile, reader)
+            && reader.PushContext(SerializationContext.MetaData, 0);
         if (found)
             ReadProperties(reader);
         m_Loaded = true;

@@ -11,7 +11,8 @@ internal sealed class SaveFolder(string path)
     private static readonly string[] k_TypeStrings = ["quick", "auto", "manual"];
 
     /// <summary>By the time of writing, which unlike the time of creation means the same on every system.</summary>
-    public static FileInfo[] NewestFirst(IEnumerable<FileInfo> files) => [.. files.OrderByDescending(file => file.LastWriteTimeUtc)];
+    public static FileInfo[] NewestFirst(IEnumerable<FileInfo> files) =>
+        [.. files.OrderByDescending(file => file.LastWriteTimeUtc)];
 
     /// <summary>Loads the file into the reader. False, with a line in the log, when it is missing or damaged.</summary>
     public static bool TryOpen(FileInfo file, ITolvDeserializer reader)
@@ -61,7 +62,8 @@ internal sealed class SaveFolder(string path)
     // The digits have no leading zeros, so even different days can ask for the same name.
     private string FreePath(DateTime time, SaveGameType type)
     {
-        var digits = string.Create(CultureInfo.InvariantCulture, $"{time.Year}{time.Month}{time.Day}{time.Hour}{time.Minute}{time.Second}");
+        var digits = string.Create(CultureInfo.InvariantCulture,
+            $"{time.Year}{time.Month}{time.Day}{time.Hour}{time.Minute}{time.Second}");
         for (var letters = ""; ; letters = letters is [.. var head, < 'z' and var last] ? head + (char)(last + 1) : letters + 'a')
         {
             var candidate = Path.Combine(path, $"{digits}{letters}_{k_TypeStrings[(int)type]}.{k_Extension}");

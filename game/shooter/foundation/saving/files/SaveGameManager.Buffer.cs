@@ -1,3 +1,5 @@
+using static Vantrel.Shooter.TolvSerializedGameObjectContainerBase;
+
 namespace Vantrel.Shooter;
 
 // Carries chosen objects from one scene into the next, in memory.
@@ -16,14 +18,14 @@ public sealed partial class SaveGameManager
         var living = objects.Where(tsgo => tsgo.Exists()).OfType<TolvSerializedGameObject>().ToList();
         if (living.Find(tsgo => !tsgo.wasRuntimeInstantiated || tsgo.prefabStrongID == 0) is { } placed)
         {
-            Log.Error("Game objects saved to buffer must be runtime instantiated prefab instances in order to be rebuilt correctly "
-                + "in the new scene. Invalid: " + placed.Object.Name);
+            Log.Error("Game objects saved to buffer must be runtime instantiated prefab instances in order to be rebuilt "
+                + "correctly in the new scene. Invalid: " + placed.Object.Name);
             return false;
         }
 
         var writer = instance.m_Serializer;
         writer.BeginSerialization();
-        writer.WriteValues(k_KeysKey, Array.ConvertAll(objects, tsgo => tsgo.Exists() ? new Int2(tsgo.serializationKey, tsgo.prefabStrongID) : default));
+        writer.WriteValues(k_KeysKey, Array.ConvertAll(objects, KeysOf));
         foreach (var tsgo in living)
         {
             using var nested = writer.Nested(tsgo.serializationKey, SerializationContext.GameObject);
@@ -39,7 +41,8 @@ public sealed partial class SaveGameManager
         if (TakeBuffer() is not { } reader || !reader.TryReadValues(k_KeysKey, out Int2[]? keys) || keys == null)
             return null;
 
-        var objects = Array.ConvertAll(keys, pair => pair.X == 0 ? null : TolvSerializedObjectFactory.Instantiate(pair.Y, pair.X, container));
+        var objects = Array.ConvertAll(keys,
+            pair => pair.X == 0 ? null : TolvSerializedObjectFactory.Instantiate(pair.Y, pair.X, container));
         ReadInto(objects, reader);
         return objects;
     }
@@ -54,6 +57,9 @@ public sealed partial class SaveGameManager
         return true;
     }
 
+    private static Int2 KeysOf(TolvSerializedGameObject? tsgo) =>
+        tsgo.Exists() ? new Int2(tsgo.serializationKey, tsgo.prefabStrongID) : default;
+
     private static BinaryDeserializer? TakeBuffer()
     {
         if (instance == null || inProgress || s_TempDataStream is not { } buffer)
@@ -67,7 +73,7 @@ public sealed partial class SaveGameManager
 
     private static void ReadInto(TolvSerializedGameObject?[] objects, ITolvDeserializer reader)
     {
-        TolvSerializedGameObjectContainerBase.ReadEach(reader, objects, static (tsgo, reader) => tsgo.ReadGameObjectHierarchy(reader));
-        TolvSerializedGameObjectContainerBase.ReadEach(reader, objects, static (tsgo, reader) => tsgo.ReadGameObjectProperties(reader));
+        ReadEach(reader, objects, static (tsgo, reader) => tsgo.ReadGameObjectHierarchy(reader));
+        ReadEach(reader, objects, static (tsgo, reader) => tsgo.ReadGameObjectProperties(reader));
     }
 }

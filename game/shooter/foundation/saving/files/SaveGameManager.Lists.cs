@@ -26,7 +26,8 @@ public sealed partial class SaveGameManager
             .. Chosen(SaveGameTypeFilter.Manual, availableManualSaves),
         ]);
 
-        FileInfo[] Chosen(SaveGameTypeFilter kind, FileInfo[]? files) => instance != null && filter.HasFlag(kind) ? files ?? [] : [];
+        FileInfo[] Chosen(SaveGameTypeFilter kind, FileInfo[]? files) =>
+            instance != null && filter.HasFlag(kind) ? files ?? [] : [];
     }
 
     /// <summary>One entry for each save at once; they are filled in one by one. None while a save or a load runs.</summary>

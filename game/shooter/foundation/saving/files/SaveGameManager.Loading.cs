@@ -23,7 +23,9 @@ public sealed partial class SaveGameManager
     public static bool AutoLoad() => LoadGame(GetLatestSave(SaveGameTypeFilter.Autosave));
     public static bool Continue() => LoadGame(GetLatestSave(ContinueKinds));
 
-    /// <summary>Starts to load the save's main scene. A file that is missing or damaged gives false and changes nothing.</summary>
+    /// <summary>
+    /// Starts to load the save's main scene. A file that is missing or damaged gives false and changes nothing.
+    /// </summary>
     public static bool LoadGame(FileInfo? file)
     {
         if (instance == null || file == null || inProgress || !TolvSceneManager.CanLoad)

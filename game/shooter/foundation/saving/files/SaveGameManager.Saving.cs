@@ -34,7 +34,8 @@ public sealed partial class SaveGameManager
     public static bool AutoSave() => SaveGameInternal(canAutoSave, SaveGameType.Autosave);
 
     /// <summary>The file that it replaces is deleted only when the new one is on the disk and lacks nothing.</summary>
-    public static bool SaveGame(string title, FileInfo? replaces = null) => SaveGameInternal(canManualSave, SaveGameType.Manual, title, replaces);
+    public static bool SaveGame(string title, FileInfo? replaces = null) =>
+        SaveGameInternal(canManualSave, SaveGameType.Manual, title, replaces);
 
     private static bool SaveGameInternal(bool allowed, SaveGameType type, string? title = null, FileInfo? replaces = null)
     {

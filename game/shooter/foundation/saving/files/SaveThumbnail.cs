@@ -28,9 +28,14 @@ internal sealed class SaveThumbnail(Bitmap picture, bool compress)
 
         reader.TryReadValue(k_SizeKey, out Int2 size);
         reader.TryReadValue(k_FormatKey, out var format, k_PlainFormat);
-        var length = size is { X: > 0 and <= Bitmap.LargestSide, Y: > 0 and <= Bitmap.LargestSide } ? size.X * size.Y * k_BytesPerPixel : -1;
+        if (size is not { X: > 0 and <= Bitmap.LargestSide, Y: > 0 and <= Bitmap.LargestSide })
+            throw new InvalidDataException($"No thumbnail is {size.X} by {size.Y}.");
+
+        var length = size.X * size.Y * k_BytesPerPixel;
         var pixels = format == k_DeflatedFormat ? Inflate(data, length) : data;
-        return pixels.Length == length ? new Bitmap(size.X, size.Y, pixels) : throw new InvalidDataException("The thumbnail does not fit its size.");
+        return pixels.Length == length
+            ? new Bitmap(size.X, size.Y, pixels)
+            : throw new InvalidDataException("The thumbnail does not fit its size.");
     }
 
     private static byte[] Deflate(byte[] pixels)

@@ -110,7 +110,8 @@ public sealed class AnimatorFormatter : TolvSerializationFormatter<Animator>
     }
 
     // A state that plays once and has ended stays at its end: an open door must not open again.
-    private static float PlaceIn(PlayingState state) => state.Loops ? Maths.Repeat(state.Played, 1f) : Maths.Clamp01(state.Played);
+    private static float PlaceIn(PlayingState state) =>
+        state.Loops ? Maths.Repeat(state.Played, 1f) : Maths.Clamp01(state.Played);
 
     private static bool TryReadPlace(ITolvDeserializer reader, int key, out float played) =>
         reader.TryReadValue(key, out played) && played is >= 0f and <= 1f;

@@ -12,7 +12,8 @@ public static class TolvSerializationFormatters
     }
 
     public static ITolvSerializationFormatter? GetFormatter<T>() => s_Formatters.GetValueOrDefault(typeof(T));
-    public static ITolvSerializationFormatter? GetFormatter(Component component) => s_Formatters.GetValueOrDefault(component.GetType());
+    public static ITolvSerializationFormatter? GetFormatter(Component component) =>
+        s_Formatters.GetValueOrDefault(component.GetType());
 
     public static bool ContainsFormatter<T>() => ContainsFormatter(typeof(T));
     public static bool ContainsFormatter(Component component) => ContainsFormatter(component.GetType());

@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>What tells the components of one object apart in a save: their type and their place among those of that type.</summary>
+/// <summary>
+/// What tells the components of one object apart in a save: their type and their place among those of that type.
+/// </summary>
 internal static class ComponentIds
 {
     private static readonly Dictionary<(Type Type, int Index), int> s_Known = [];

@@ -19,7 +19,8 @@ public interface ITolvSerializedGameObjectContainer
 
     /// <summary>False when a component has failed; everything else is written all the same.</summary>
     bool WriteGameObjects(ITolvSerializer writer, SaveMode saveMode);
-    bool WriteGameObjects(ITolvSerializer writer, TolvSerializationFilter filter, TolvSerializedGameObject[] objects, SaveMode saveMode);
+    bool WriteGameObjects(
+        ITolvSerializer writer, TolvSerializationFilter filter, TolvSerializedGameObject[] objects, SaveMode saveMode);
 
     void ReadGameObjectHierarchy(ITolvDeserializer reader);
     void ReadGameObjectProperties(ITolvDeserializer reader);

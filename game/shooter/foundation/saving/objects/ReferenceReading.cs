@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantrel.Shooter;
 
-/// <summary>Follows the paths of <see cref="ReferenceWriting"/>. One that was null, or leads nowhere, gives false and null.</summary>
+/// <summary>
+/// Follows the paths of <see cref="ReferenceWriting"/>. One that was null, or leads nowhere, gives false and null.
+/// </summary>
 public static class ReferenceReading
 {
     extension(ITolvDeserializer reader)
@@ -26,7 +28,8 @@ public static class ReferenceReading
             (output = Find(reader, key, pathFrom)?.Object) != null;
 
         public bool TryReadTolvSerializedGameObjectReference(
-            TolvSerializationKey key, [NotNullWhen(true)] out TolvSerializedGameObject? output, TolvSerializedGameObject? pathFrom) =>
+            TolvSerializationKey key, [NotNullWhen(true)] out TolvSerializedGameObject? output,
+            TolvSerializedGameObject? pathFrom) =>
             (output = Find(reader, key, pathFrom)) != null;
     }
 

@@ -30,7 +30,8 @@ public static class ReferenceWriting
     }
 
     private static bool Write(
-        ITolvSerializer writer, TolvSerializationKey key, SceneElement? value, TolvSerializedGameObject? from, bool isComponent = false)
+        ITolvSerializer writer, TolvSerializationKey key, SceneElement? value, TolvSerializedGameObject? from,
+        bool isComponent = false)
     {
         if (!key.isValid)
             return Fail("Invalid key when writing component reference (cannot be null or empty)");
@@ -53,14 +54,17 @@ public static class ReferenceWriting
         return true;
     }
 
-    private static string? FaultOf(SceneElement value, TolvSerializedGameObject? target, TolvSerializedGameObject from, bool isComponent) =>
+    private static string? FaultOf(
+        SceneElement value, TolvSerializedGameObject? target, TolvSerializedGameObject from, bool isComponent) =>
         target switch
         {
             null when isComponent => $"Can only write component references for components {k_NoSaveObject}: {value.Object.Name}",
-            null => $"Can only write {(value is Transform ? "transform" : "GameObject")} references for transforms {k_NoSaveObject}",
+            null =>
+                $"Can only write {(value is Transform ? "transform" : "GameObject")} references for transforms {k_NoSaveObject}",
             _ when target == from => null,
             { serializedScene: null } => "Cannot write reference because the target object is not in a valid serialized scene.",
-            _ when from.serializedScene == null => "Cannot write reference because the source object is not in a valid serialized scene.",
+            _ when from.serializedScene == null =>
+                "Cannot write reference because the source object is not in a valid serialized scene.",
             { willBeSerialized: false } when isComponent => $"Cannot write component reference {k_NotSaved}: {value.Object.Name}",
             { willBeSerialized: false } => $"Cannot write reference {k_NotSaved}.",
             _ => null,

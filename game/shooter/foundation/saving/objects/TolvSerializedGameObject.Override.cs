@@ -2,7 +2,9 @@ namespace Vantrel.Shooter;
 
 public sealed partial class TolvSerializedGameObject
 {
-    /// <summary>Settings that take the place of the object's own while it is written in another mode. Null keeps its own.</summary>
+    /// <summary>
+    /// Settings that take the place of the object's own while it is written in another mode. Null keeps its own.
+    /// </summary>
     public sealed class Override(int mode = SaveMode.Persistence)
     {
         internal TransformSerialization? m_Position;

@@ -17,7 +17,8 @@ public sealed partial class TolvSerializedGameObject
             writer.WriteValue(k_NameKey, Object.Name);
         writer.WriteValue(k_ActiveKey, Object.Active);
         if (m_SaveSettings)
-            writer.WriteValue(k_SettingsKey, new Int3(m_SaveName ? 1 : 0, (int)m_FilterChildObjects, (int)m_FilterTolvComponents));
+            writer.WriteValue(k_SettingsKey,
+                new Int3(m_SaveName ? 1 : 0, (int)m_FilterChildObjects, (int)m_FilterTolvComponents));
 
         var other = saveMode == SaveMode.Default ? null : m_Overrides.FirstOrDefault(entry => entry.saveMode == saveMode);
         WritePose(writer, other?.m_Position ?? m_Position, other?.m_Rotation ?? m_Rotation, other?.m_LocalScale ?? m_LocalScale);
@@ -60,9 +61,11 @@ public sealed partial class TolvSerializedGameObject
     private void WritePose(ITolvSerializer writer, TransformSerialization position, TransformSerialization rotation, bool scale)
     {
         if (position != TransformSerialization.Ignore)
-            writer.WriteValue(k_PositionKey, position == TransformSerialization.WorldSpace ? Transform.Position : Transform.LocalPosition);
+            writer.WriteValue(k_PositionKey,
+                position == TransformSerialization.WorldSpace ? Transform.Position : Transform.LocalPosition);
         if (rotation != TransformSerialization.Ignore)
-            writer.WriteValue(k_RotationKey, rotation == TransformSerialization.WorldSpace ? Transform.Rotation : Transform.LocalRotation);
+            writer.WriteValue(k_RotationKey,
+                rotation == TransformSerialization.WorldSpace ? Transform.Rotation : Transform.LocalRotation);
         if (scale)
             writer.WriteValue(k_ScaleKey, Transform.LocalScale);
     }

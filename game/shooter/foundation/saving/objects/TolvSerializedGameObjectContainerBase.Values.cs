@@ -10,7 +10,8 @@ public abstract partial class TolvSerializedGameObjectContainerBase
     public bool WriteGameObjects(ITolvSerializer writer, SaveMode saveMode) =>
         WriteGameObjects(writer, TolvSerializationFilter.Exclude, [], saveMode);
 
-    public bool WriteGameObjects(ITolvSerializer writer, TolvSerializationFilter filter, TolvSerializedGameObject[] objects, SaveMode saveMode)
+    public bool WriteGameObjects(
+        ITolvSerializer writer, TolvSerializationFilter filter, TolvSerializedGameObject[] objects, SaveMode saveMode)
     {
         var living = LivingObjects();
         if (m_DestroyedObjects.Count > 0)
@@ -19,9 +20,8 @@ public abstract partial class TolvSerializedGameObjectContainerBase
             return true;
 
         var selected = Array.FindAll(living, tsgo => filter.Passes(objects, tsgo));
-        Int2[] made = [.. selected.Where(tsgo => tsgo.wasRuntimeInstantiated).Select(tsgo => new Int2(tsgo.prefabStrongID, tsgo.serializationKey))];
-        if (made.Length > 0)
-            writer.WriteValues(k_RuntimeKey, made);
+        if (Array.FindAll(selected, tsgo => tsgo.wasRuntimeInstantiated) is { Length: > 0 } made)
+            writer.WriteValues(k_RuntimeKey, Array.ConvertAll(made, one => new Int2(one.prefabStrongID, one.serializationKey)));
 
         var complete = true;
         foreach (var tsgo in selected)

@@ -36,7 +36,8 @@ public abstract partial class TolvSerializedGameObjectContainerBase : ITolvSeria
 
     public bool Contains(TolvSerializedGameObject tsgo) => this[tsgo.serializationKey] == tsgo;
 
-    public int GetSerializationKeyForObject(TolvSerializedGameObject? tsgo) => tsgo != null && Contains(tsgo) ? tsgo.serializationKey : 0;
+    public int GetSerializationKeyForObject(TolvSerializedGameObject? tsgo) =>
+        tsgo != null && Contains(tsgo) ? tsgo.serializationKey : 0;
 
     public TolvSerializedGameObject? GetChildObject(int key)
     {

@@ -16,7 +16,8 @@ public static class TolvSerializedObjectFactory
             s_RegisteredPrefabs.Add(prefab.prefabStrongID, prefab);
     }
 
-    public static void UnregisterPrefab(TolvSerializedGameObject? prefab) => s_RegisteredPrefabs.Release(prefab?.prefabStrongID ?? 0);
+    public static void UnregisterPrefab(TolvSerializedGameObject? prefab) =>
+        s_RegisteredPrefabs.Release(prefab?.prefabStrongID ?? 0);
     public static void RegisterPrefabs(TolvSerializedGameObject[] prefabs) => Array.ForEach(prefabs, RegisterPrefab);
     public static void UnregisterPrefabs(TolvSerializedGameObject[] prefabs) => Array.ForEach(prefabs, UnregisterPrefab);
     public static TolvSerializedGameObject? GetPrefab(int id) => s_RegisteredPrefabs.Find(id);
@@ -45,11 +46,14 @@ public static class TolvSerializedObjectFactory
         return tsgo;
     }
 
-    /// <summary>A copy of the prototype's object. It is made in any case, but only that of a registered template is saved.</summary>
+    /// <summary>
+    /// A copy of the prototype's object. It is made in any case, but only that of a registered template is saved.
+    /// </summary>
     public static T Instantiate<T>(T prototype, ITolvSerializedGameObjectContainer container) where T : SceneElement =>
         Connect(prototype, prototype.Object.Copy(), container);
 
-    public static T Instantiate<T>(T prototype, ITolvSerializedGameObjectContainer container, Vector3 position, Quaternion rotation)
+    public static T Instantiate<T>(
+        T prototype, ITolvSerializedGameObjectContainer container, Vector3 position, Quaternion rotation)
         where T : SceneElement
     {
         var copy = prototype.Object.Copy();
@@ -77,7 +81,8 @@ public static class TolvSerializedObjectFactory
         made.Active = active;
     }
 
-    private static T Connect<T>(T prototype, SceneObject copy, ITolvSerializedGameObjectContainer container) where T : SceneElement
+    private static T Connect<T>(T prototype, SceneObject copy, ITolvSerializedGameObjectContainer container)
+        where T : SceneElement
     {
         var twin = copy as T ?? copy.Transform as T
             ?? copy.GetAll<T>([])[prototype.GetAll<T>([]).IndexOf(prototype)];

@@ -25,7 +25,8 @@ public abstract class TolvSerializedScene : Component
     public TolvSerializedSceneObjectContainer sceneObjects => m_SceneObjects ??= new(this);
 
     /// <summary>The saved scene that the element lies in.</summary>
-    public static TolvSerializedScene? Of(SceneElement element) => s_ActiveScenes.Find(saved => saved.scene == element.Object.Scene);
+    public static TolvSerializedScene? Of(SceneElement element) =>
+        s_ActiveScenes.Find(saved => saved.scene == element.Object.Scene);
 
     public static TolvSerializedScene? GetByBuildIndex(int index) => s_ActiveScenes.Find(saved => saved.scene?.Index == index);
     public static TolvSerializedScene? GetByName(string? name) => GetByPath(name);

@@ -115,7 +115,8 @@ public sealed class BinaryDeserializer : ITolvDeserializer
     private bool TryReadArray<T>(int key, PropertyType type, Payload.Taker<T> take, int leastSize, out T[]? output, T[]? fallback)
     {
         output = null;
-        if (TryFind(key, type, isArray: true, out var payload) && (payload.IsEmpty || payload.TakeArray(take, leastSize, out output)))
+        if (TryFind(key, type, isArray: true, out var payload)
+            && (payload.IsEmpty || payload.TakeArray(take, leastSize, out output)))
             return true;
 
         output = fallback;

@@ -3,7 +3,9 @@ using System.Runtime.InteropServices;
 
 namespace Vantrel.Shooter;
 
-/// <summary>Takes values off the front of a record's bytes. Every count is checked against what is left before it is used.</summary>
+/// <summary>
+/// Takes values off the front of a record's bytes. Every count is checked against what is left before it is used.
+/// </summary>
 internal ref struct Payload(ReadOnlySpan<byte> bytes)
 {
     public delegate bool Taker<T>(ref Payload payload, out T value);

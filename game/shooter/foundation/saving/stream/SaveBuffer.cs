@@ -3,7 +3,9 @@ using System.Runtime.InteropServices;
 
 namespace Vantrel.Shooter;
 
-/// <summary>The bytes of a save while it is collected. It grows to fit any record and keeps its memory for the next save.</summary>
+/// <summary>
+/// The bytes of a save while it is collected. It grows to fit any record and keeps its memory for the next save.
+/// </summary>
 internal sealed class SaveBuffer
 {
     private byte[] m_Bytes = new byte[64 * 1024];
