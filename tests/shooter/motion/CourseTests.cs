@@ -27,6 +27,16 @@ public sealed class CourseTests : IDisposable
         Assert.Equal(moves, Scenes.FindByName(crate)!.Transform.Position.Z > 18.1f);
     }
 
+    [Theory]
+    [InlineData(Key.LeftControl, true)]
+    [InlineData(Key.LeftShift, false)]
+    public void OnlyACrouchingCharacterFitsIntoTheTunnel(Key held, bool enters)
+    {
+        m_World.WalkFrom(new(0, 0, 2), yaw: 0, seconds: 2, Key.W, held);
+
+        Assert.Equal(enters, m_Capsule.Transform.Position.Z > 5);
+    }
+
     [Fact]
     public void InTheCornerTheWallBecomesTheFloorUntilTheCharacterLeaves()
     {
