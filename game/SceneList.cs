@@ -1,3 +1,5 @@
+using Vantrel.App;
+using Vantrel.Home;
 using Vantrel.Mission;
 using Vantrel.Table;
 using Vantrel.VideoPoker;
@@ -9,6 +11,8 @@ public static class SceneList
 {
     public static readonly SceneDefinition[] All =
     [
+        new(SceneNames.k_Boot, BootScene.Build),
+        new(SceneNames.k_Home, HomeScene.Build),
         TableScene.Definition,
         SelectorScene.Definition,
         MachineScene.Definition,

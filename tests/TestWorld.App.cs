@@ -13,9 +13,7 @@ public sealed partial class TestWorld
         var next = new TestWorld(seed: 2);
         Clock.Now = now;
         foreach (var (name, bytes) in files)
-        {
             SafeFile.Write(DataFolder.PathOf(name), bytes);
-        }
         return next;
     }
 }

@@ -56,9 +56,7 @@ public static class Json
             }
 
             for (var ancestor = field.DeclaringType; ancestor != null; ancestor = ancestor.BaseType)
-            {
                 member.Order++;
-            }
 
             // A null from outside must not empty a field that the code relies on.
             if (member.Set is { } set)
@@ -66,9 +64,7 @@ public static class Json
                 member.Set = (record, value) =>
                 {
                     if (value != null)
-                    {
                         set(record, value);
-                    }
                 };
             }
         }

@@ -69,9 +69,7 @@ public sealed class LoopbackServer : IDisposable
         try
         {
             while (true)
-            {
                 _ = Serve(await m_Listener.GetContextAsync());
-            }
         }
         catch (Exception failure) when (IsLostConnection(failure))
         {

@@ -42,9 +42,7 @@ public static class Web
     private static Task<WebReply> Send(HttpMethod method, string address, HttpContent? content)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
-        {
             return Task.FromResult(WebReply.Failed("The address is no web address."));
-        }
 
         // The first request of a run loads the network stack, which would cost the frame a tenth of a second.
         var timeout = Timeout;

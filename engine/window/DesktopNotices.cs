@@ -17,9 +17,7 @@ public static partial class DesktopNotices
     public static async Task Close(Task<uint?> shown)
     {
         if (await shown.ConfigureAwait(false) is { } number)
-        {
             await Call("CloseNotification", $"{number}");
-        }
     }
 
     internal static async Task<uint?> Notify(string title, string text)

@@ -52,9 +52,7 @@ public sealed class AppSettings
 
         var settings = new AppSettings();
         foreach (var assignment in fromFile.Concat(fromEnvironment).Concat(arguments))
-        {
             settings.Assign(assignment);
-        }
         return settings;
     }
 
@@ -62,16 +60,10 @@ public sealed class AppSettings
     private void Assign(string assignment)
     {
         if (assignment.Split('=', 2, StringSplitOptions.TrimEntries) is not [var name, var value])
-        {
             Log.Warning("A setting is skipped: it is not of the form Name=value.");
-        }
         else if (typeof(AppSettings).GetField(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase) is { } setting)
-        {
             setting.SetValue(this, value);
-        }
         else
-        {
             Log.Warning($"There is no setting \"{name}\".");
-        }
     }
 }

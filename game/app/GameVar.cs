@@ -80,9 +80,7 @@ public static class GameVar
     public static void LogString(string log)
     {
         if (IsLogActive)
-        {
             Log.Info(log);
-        }
     }
 
     /// <summary>Where buttons report their use. No analytics service is attached, so the name goes nowhere.</summary>

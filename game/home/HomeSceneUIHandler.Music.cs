@@ -3,7 +3,7 @@ using Vantrel.App;
 namespace Vantrel.Home;
 
 // Static, because video poker and the mission call these while the home screen is not loaded.
-public sealed partial class HomeSceneUIHandler : Component
+public sealed partial class HomeSceneUIHandler
 {
     private const string k_LobbyMusic = "lobby_sound2";
 
@@ -11,13 +11,9 @@ public sealed partial class HomeSceneUIHandler : Component
     public static IEnumerator<Wait> BacgroundMusic()
     {
         if (LocalPlayer.isMusicEnabled)
-        {
             GeneralFX.instance.Playmusic(k_LobbyMusic);
-        }
         else
-        {
             GeneralFX.instance.StopClip(k_LobbyMusic);
-        }
         yield return Wait.NextFrame;
     }
 

@@ -1,3 +1,6 @@
+using Vantrel.Home;
+using Vantrel.Mission;
+
 namespace Vantrel.App;
 
 /// <summary>
@@ -65,6 +68,7 @@ public sealed class CoreAdmob : Component
                 break;
             case GameVar.k_RewardLife:
                 GameVar.noOfLives++;
+                GameSceneController.instance.OrNone()?.Continue();
                 GameVar.rewardNo = GameVar.k_RewardChips;
                 break;
             default:
@@ -91,6 +95,11 @@ public sealed class CoreAdmob : Component
         LocalPlayer.balance += chips;
         LocalPlayer.MystryOnSceneload = true;
         LocalPlayer.SaveLocalPlayer();
+        if (HomeSceneUIHandler.Instance.OrNone() is { } home)
+        {
+            home.updateUI();
+            home.showRewardedPopup(chips.ToText());
+        }
     }
 
     private static void PayAmmunition()
@@ -105,6 +114,12 @@ public sealed class CoreAdmob : Component
         var before = pool.currentAmmo;
         pool.DecrementAmmo(pool.currentAmmo - k_RoundsKept);
         pool.IncrementAmmo(before + k_RoundsPerVideo - k_RoundsKept);
+
+        if (GameSceneController.instance.OrNone() is { } mission)
+        {
+            mission.noAmmo.OrNone()?.Active = false;
+            mission.recivedPopup.OrNone()?.Active = true;
+        }
     }
 
     private HouseAd Request(string unit, bool isRewarded)
@@ -130,9 +145,7 @@ public sealed class CoreAdmob : Component
             {
                 requestNext();
                 if (wasEarned)
-                {
                     OnUserEarnedRewardEvent.Raise();
-                }
                 OnAdClosedEvent.Raise();
             });
             OnAdOpeningEvent.Raise();

@@ -32,6 +32,7 @@ internal sealed class HouseAdScreen : Component
         Scenes.Add(Canvas("Ad", order: CanvasOrder.k_FullScreen, children:
         [
             Background("boot").With(new PointerBlocker()),
+            Plate("Shade", Fill, Palette.Shade),
             Layer(Anchor.Center,
             [
                 Picture("Glow", "ui/glow-round", At(260, -60, 1400, 1000), tint: Color.White.WithAlpha(0.26f)),

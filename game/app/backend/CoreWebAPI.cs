@@ -27,9 +27,7 @@ public sealed partial class CoreWebAPI : Component
     {
         LocalPlayer.UseServerIdOf(builtInBackend: m_BuiltIn != null);
         if (m_BuiltIn != null && !m_BuiltIn.Knows(LocalPlayer.serverID))
-        {
             LocalPlayer.serverID = "";
-        }
     }
 
     public IEnumerator<Wait> CheckNetwork() => When(Web.Get(WebUrls.urlForPing), reply => GameVar.isConnected = reply.Arrived);
@@ -37,26 +35,20 @@ public sealed partial class CoreWebAPI : Component
     public IEnumerator<Wait> RigsterUser()
     {
         if (!CheckInternet())
-        {
             yield break;
-        }
 
         var request = Web.SendJson(HttpMethod.Post, WebUrls.usercreate, k_Registration);
         yield return Wait.For(OnSuccess<UserRegistrationHeader>(request, reply =>
         {
             if (reply.payload != null)
-            {
                 LocalPlayer.Register(reply.payload.id);
-            }
         }));
     }
 
     public IEnumerator<Wait> UpdateUserSeesion()
     {
         if (LocalPlayer.serverID == "" || !CheckInternet())
-        {
             yield break;
-        }
 
         GameRewards.instance.SaveRewardData();
         var address = WithId(WebUrls.urlUpdateSession, LocalPlayer.serverID);
@@ -135,9 +127,7 @@ public sealed partial class CoreWebAPI : Component
         }
 
         if (isStaging)
-        {
             WebUrls.GetUrl();
-        }
     }
 
     protected override void OnDestroyed() => m_BuiltIn?.Dispose();
@@ -156,22 +146,16 @@ public sealed partial class CoreWebAPI : Component
         OnReadable<T>(request, reply =>
         {
             if (reply.success)
-            {
                 apply(reply);
-            }
         });
 
     private static IEnumerator<Wait> OnReadable<T>(Task<WebReply> request, Action<T> apply) where T : BackendReply =>
         When(request, reply =>
         {
             if (Json.TryRead<T>(reply.Text, out var record))
-            {
                 apply(record);
-            }
             else
-            {
                 Log.Info($"The backend sent no {typeof(T).Name}: {reply.NetworkError ?? $"status {reply.Status}"}");
-            }
         });
 
     private static IEnumerator<Wait> When(Task<WebReply> request, Action<WebReply> then)

@@ -86,9 +86,7 @@ internal static class ProfileTransfer
             Change(stored._previoustask4number.AsInt(), value => PreviousTask4Number = value),
         ];
         if (changes.Any(change => change == null))
-        {
             return false;
-        }
 
         Array.ForEach(changes, change => change!());
         serverID = stored.id.ToText();

@@ -19,9 +19,7 @@ public static class AppShell
     public static void EnsureBooted()
     {
         if (GeneralManager.instance.Exists())
-        {
             return;
-        }
 
         Scenes.Add(BootObject()).Require<GeneralManager>().LoadPlayer();
     }

@@ -44,9 +44,7 @@ public sealed class GeneralManager : Component
     private IEnumerator<Wait> InitializeGame()
     {
         if (LocalPlayer.serverID == "")
-        {
             yield return Wait.For(CoreWebAPI.instance.RigsterUser());
-        }
         StartRoutine(LoadSceneWithDely(loadingTime));
     }
 }

@@ -54,9 +54,7 @@ public static class QuorinExtensions
         foreach (var unit in largestFirst)
         {
             if (chips >= unit.Size || chips <= -unit.Size)
-            {
                 return chips.ToString(unit.Pattern, CultureInfo.InvariantCulture);
-            }
         }
         return chips.ToString(CultureInfo.InvariantCulture);
     }

@@ -18,9 +18,7 @@ public sealed partial class GeneralFX
     {
         Log.Info($"sound: {clipName}");
         if (LocalPlayer.isSoundEnabled)
-        {
             SourceOf(clipName)?.Play();
-        }
     }
 
     /// <summary>Unlike the named form, this does not ask the sound setting.</summary>

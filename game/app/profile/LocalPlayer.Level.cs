@@ -34,9 +34,7 @@ public static partial class LocalPlayer
         var divisor = band * 120 + 400f + (level - band) * 30;
         levelProgress += chipIndex * 100 / divisor;
         if (levelProgress < 100f)
-        {
             return;
-        }
 
         levelProgress = 0f; // what lay above 100 is dropped
         level++;

@@ -29,9 +29,7 @@ public static partial class LocalPlayer
         MystryTime = Clock.Now.AddHours(-12);
         SpinWheelTime = DailyTasktime = Clock.Now.Date.AddDays(-1);
         foreach (var (property, entry) in s_Stored)
-        {
             entry.ReadInto(property);
-        }
         isInitialized = true;
 
         if (!isNotificationsEnabled && NotificationManagerAndroid.Instance.Exists())
@@ -52,14 +50,10 @@ public static partial class LocalPlayer
     public static void SaveLocalPlayer()
     {
         if (!isInitialized)
-        {
             return;
-        }
 
         foreach (var (property, entry) in s_Stored)
-        {
             entry.WriteFrom(property);
-        }
         Preferences.Flush();
     }
 
@@ -68,9 +62,7 @@ public static partial class LocalPlayer
     {
         serverID = id.ToText();
         if (name.StartsWith(k_GuestName, StringComparison.Ordinal) && name[k_GuestName.Length..].AsLong() != null)
-        {
             name = k_GuestName + serverID;
-        }
         SaveLocalPlayer();
     }
 
@@ -81,18 +73,14 @@ public static partial class LocalPlayer
     public static void UseServerIdOf(bool builtInBackend)
     {
         if (ServerIdIsBuiltIn != builtInBackend)
-        {
             (serverID, OtherServerId, ServerIdIsBuiltIn) = (OtherServerId, serverID, builtInBackend);
-        }
     }
 
     /// <summary>Takes over balance and level from the preferences file of the older app, if there is one.</summary>
     private static void ReadAndroidSharedPreferences(string path)
     {
         if (!File.Exists(path))
-        {
             return;
-        }
 
         try
         {

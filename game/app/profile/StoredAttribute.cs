@@ -22,9 +22,7 @@ public sealed class StoredAttribute(string key) : Attribute
     internal void ReadInto(PropertyInfo property)
     {
         if (!Load || !Preferences.Has(key))
-        {
             return;
-        }
 
         object? stored = property.GetValue(null) switch
         {

@@ -57,9 +57,7 @@ public sealed class NotificationManagerAndroid : Component
     protected override void OnFirstFrame()
     {
         if (isNotificationEnabled)
-        {
             SendNotificationAndroid();
-        }
     }
 
     private void Schedule(string channel, string title, string text, int hour, int minute)

@@ -43,9 +43,7 @@ public sealed class NotificationSchedule : Component
     {
         yield return Wait.For(onDesktop);
         if (onDesktop.Result == null && GeneralFX.instance.Exists())
-        {
             GeneralFX.instance.ShowToast($"{notification.title}: {notification.text}", k_ToastTime);
-        }
     }
 
     private IEnumerator<Wait> ShowWhenDue()

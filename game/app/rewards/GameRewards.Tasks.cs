@@ -88,13 +88,9 @@ public sealed partial class GameRewards
     private static long Move(ref Status state, long target, long first, long next)
     {
         if (target == k_NoTarget)
-        {
             return first;
-        }
         if (state != Status.Collected)
-        {
             return target;
-        }
 
         state = Status.NotComplete;
         return next;
@@ -105,13 +101,9 @@ public sealed partial class GameRewards
     {
         var tier = Array.FindIndex(s_BetTiers, tier => tier > wagered);
         if (tier >= 0 && (state != Status.Complete || target == k_NoTarget))
-        {
             (target, state) = (s_BetTiers[tier], Status.NotComplete);
-        }
         else if (target == k_NoTarget)
-        {
             target = s_BetTiers[1];
-        }
     }
 
     // The task ends with the prize for rank 2: it then shows rank 1 as claimed.
@@ -121,9 +113,7 @@ public sealed partial class GameRewards
         var rank = target;
         target = Move(ref state, rank, first: s_RankTiers[0], next: s_RankTiers.FirstOrDefault(tier => tier < rank, 1));
         if (target == 1)
-        {
             state = wasCollected ? Status.Collected : Status.Complete;
-        }
     }
 
     private static long NextMultiple(long step, long above) => (above / step + 1) * step;

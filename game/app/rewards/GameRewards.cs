@@ -45,9 +45,7 @@ public sealed partial class GameRewards : Component
     {
         RewardsTaskVariable.TablesUnlocked = GameVar.TablesUnlockedAt(LocalPlayer.level);
         if (LocalPlayer.serverID != "")
-        {
             StartRoutine(CoreWebAPI.instance.OtherUserData(LocalPlayer.serverID, OnRankingReady));
-        }
 
         CompletedRewads.Clear();
         foreach (var key in RewardsTask.Keys)
@@ -72,18 +70,14 @@ public sealed partial class GameRewards : Component
     public void OnRankingReady()
     {
         if (GameVar.PlayerData?.message.AsInt() is { } rank)
-        {
             RewardsTaskVariable.rank = rank == 0 ? k_Unranked : rank;
-        }
     }
 
     /// <summary>Raises a value by a percentage <paramref name="rewardcount"/> times, or once less.</summary>
     public static long GetIncrementValue(long basevalue, long percentincrement, int rewardcount, bool dontdecrease)
     {
         for (var i = dontdecrease ? 0 : 1; i < rewardcount; i++)
-        {
             basevalue += percentincrement * basevalue / 100;
-        }
         return basevalue;
     }
 
@@ -96,9 +90,7 @@ public sealed partial class GameRewards : Component
     private static T Read<T>(string text) where T : class, new()
     {
         if (!Json.TryRead<T>(text, out var record) && text != "")
-        {
             Log.Warning($"The stored {typeof(T).Name} cannot be read; it starts afresh.");
-        }
         return record ?? new T();
     }
 }

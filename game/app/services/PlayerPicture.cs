@@ -35,9 +35,7 @@ public static class PlayerPicture
     {
         var host = AppSettings.Current.PictureHost.TrimEnd('/');
         if (host == "" || socialId is "" or "0")
-        {
             yield break;
-        }
 
         if (!s_Downloaded.TryGetValue(socialId, out var picture))
         {
@@ -46,9 +44,7 @@ public static class PlayerPicture
             picture = download.Result;
         }
         if (picture != null)
-        {
             Put(image, s_Downloaded[socialId] = picture);
-        }
     }
 
     private static async Task<Texture?> Fetch(string address)

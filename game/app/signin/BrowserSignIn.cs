@@ -35,21 +35,15 @@ internal sealed class BrowserSignIn(AppSettings settings, Func<string, bool> ope
         m_Redirects ??= new LoopbackServer(TakeRedirect);
         var redirect = m_Redirects.Address;
         if (!openBrowser(AuthorisationAddress(configuration, redirect, verifier)))
-        {
             return new SignInOutcome.Failed(SignInStatus.Error, "The browser did not open.");
-        }
 
         await Task.WhenAny(answer.Task, Task.Delay(s_Patience)).ConfigureAwait(false);
         answer.TrySetResult(null);
         var query = await answer.Task;
         if (query == null || query["error"] == "access_denied")
-        {
             return new SignInOutcome.Cancelled();
-        }
         if (query["code"] is not { } code)
-        {
             return new SignInOutcome.Failed(SignInStatus.Error, query["error"] ?? "The browser brought no code.");
-        }
 
         return await RequestTokens(configuration, new()
         {
@@ -128,19 +122,13 @@ internal sealed class BrowserSignIn(AppSettings settings, Func<string, bool> ope
     {
         form["client_id"] = configuration.WebClientId;
         if (settings.SignInClientSecret != "")
-        {
             form["client_secret"] = settings.SignInClientSecret;
-        }
 
         var reply = await Web.PostForm(settings.SignInTokenAddress, form).ConfigureAwait(false);
         if (reply.NetworkError is { } error)
-        {
             return new SignInOutcome.Failed(SignInStatus.NetworkError, error);
-        }
         if (!reply.IsSuccess || !Json.TryRead<Tokens>(reply.Text, out var tokens) || tokens.access_token == "")
-        {
             return new SignInOutcome.Failed(SignInStatus.Error, $"The provider gave no token (status {reply.Status}).");
-        }
 
         tokens.refresh_token = tokens.refresh_token == "" ? form.GetValueOrDefault("refresh_token", "") : tokens.refresh_token;
         m_Tokens = tokens;

@@ -38,9 +38,7 @@ public sealed class CoreSocket : Component
     public void ConnectSocket()
     {
         if (isConnecting || isConnected)
-        {
             return;
-        }
         if (!IPAddress.TryParse(remoteIP, out var address) || portNumber is < 1 or > IPEndPoint.MaxPort)
         {
             Log.Warning("The multiplayer server needs a numeric address and a port.");
@@ -71,13 +69,9 @@ public sealed class CoreSocket : Component
         for (var waiting = serverResponseQueue.Count; waiting > 0 && serverResponseQueue.TryDequeue(out var message); waiting--)
         {
             if (!Json.TryRead<ZarnServerBaseResponse>(message, out var head))
-            {
                 Log.Error("A message of the multiplayer server cannot be read.");
-            }
             else if (head.type != "")
-            {
                 ServerResponseHandler.DeserializeAndBroadcastResponse(message, head.type);
-            }
         }
     }
 
@@ -88,8 +82,6 @@ public sealed class CoreSocket : Component
     private static void Keep(string message)
     {
         if (!isPaused)
-        {
             serverResponseQueue.Enqueue(message);
-        }
     }
 }

@@ -28,8 +28,6 @@ internal sealed class MessageFraming(Action<string> deliver)
     private void Deliver(string message)
     {
         if (message.Length >= k_ShortestMessage)
-        {
             deliver(message);
-        }
     }
 }

@@ -35,9 +35,7 @@ internal sealed class SocketConnection(IPEndPoint server) : IDisposable
     public void Send(string message)
     {
         if (State != Phase.Ended)
-        {
             clientRequestQueue.Add(message);
-        }
     }
 
     public void Dispose() => End();
@@ -46,9 +44,7 @@ internal sealed class SocketConnection(IPEndPoint server) : IDisposable
     {
         m_Socket.Connect(server);
         if (Interlocked.CompareExchange(ref m_State, Phase.Connected, Phase.Connecting) != Phase.Connecting)
-        {
             return;
-        }
 
         Established();
         RunThread(SendQueued);
@@ -56,22 +52,16 @@ internal sealed class SocketConnection(IPEndPoint server) : IDisposable
         var framing = new MessageFraming(Received);
         var buffer = new byte[k_BufferSize];
         for (var count = m_Socket.Receive(buffer); count > 0; count = m_Socket.Receive(buffer))
-        {
             framing.Take(buffer.AsSpan(0, count));
-        }
         if (State == Phase.Connected)
-        {
             framing.Finish();
-        }
     }
 
     private void SendQueued()
     {
         using var stream = new NetworkStream(m_Socket);
         foreach (var message in clientRequestQueue.GetConsumingEnumerable(m_Ended.Token))
-        {
             stream.Write(MessageFraming.Frame(message));
-        }
     }
 
     /// <summary>Whichever thread stops first, for whatever reason, ends the connection and with it the other thread.</summary>
@@ -79,9 +69,7 @@ internal sealed class SocketConnection(IPEndPoint server) : IDisposable
     {
         Guarded(work);
         if (End() == Phase.Connected)
-        {
             Guarded(Lost);
-        }
     })
     { IsBackground = true, Name = "Multiplayer socket" }.Start();
 
@@ -95,9 +83,7 @@ internal sealed class SocketConnection(IPEndPoint server) : IDisposable
         catch (Exception failure)
         {
             if (State != Phase.Ended)
-            {
                 Log.Warning($"The multiplayer connection failed: {failure.Message}");
-            }
         }
     }
 

@@ -22,9 +22,7 @@ public sealed class DailyTask1 : Component
     public void CheckAndSetDailyTask()
     {
         if (LocalPlayer.DailyTasktime > Clock.Now.AddDays(-1) && loadDailyTask())
-        {
             return;
-        }
 
         SetTodaysTask();
         LocalPlayer.DailyTasktime = Clock.Now.Date;
@@ -46,9 +44,7 @@ public sealed class DailyTask1 : Component
         foreach (var text in new[] { LocalPlayer.DailTask1, LocalPlayer.DailTask2, LocalPlayer.DailTask3, LocalPlayer.DailTask4 })
         {
             if (Json.TryRead<DailyTaskInfo>(text, out var task) && task.KEYNo is >= k_Login and <= k_Table && Enum.IsDefined(task.State))
-            {
                 TodaysTasksDict.TryAdd(task.KEYNo, task);
-            }
         }
         return TodaysTasksDict.Count == k_TasksPerDay;
     }
@@ -56,19 +52,20 @@ public sealed class DailyTask1 : Component
     public void checkDailyTask()
     {
         foreach (var task in TodaysTasksDict.Values.Where(task => task.State == TaskSate.InComplete && task.fromValue >= task.ToValue))
-        {
             task.State = TaskSate.Complete;
-        }
     }
 
-    /// <summary>Puts the tasks into the profile and saves it.</summary>
     public void SaveData()
     {
+        saveDailyTask();
+        LocalPlayer.SaveLocalPlayer();
+    }
+
+    /// <summary>Puts the tasks into the profile, which takes them to the disk with its next save.</summary>
+    public static void saveDailyTask()
+    {
         if (TodaysTasksDict.Values.Select(task => Json.Write(task)).ToArray() is [var first, var second, var third, var fourth])
-        {
             (LocalPlayer.DailTask1, LocalPlayer.DailTask2, LocalPlayer.DailTask3, LocalPlayer.DailTask4) = (first, second, third, fourth);
-            LocalPlayer.SaveLocalPlayer();
-        }
     }
 
     protected override void OnCreated() => instance = this;

@@ -34,6 +34,6 @@ public sealed class DailyTaskInfo
         Collected,
     }
 
-    /// <summary>How much of the task is done, 0 to 1.</summary>
-    public float Fill => State != TaskSate.InComplete || fromValue >= ToValue ? 1f : (float)fromValue / ToValue;
+    /// <summary>How much of the task is done, rounded down.</summary>
+    public int Percent => State != TaskSate.InComplete || fromValue >= ToValue ? 100 : (int)(100m * fromValue / Math.Max(1, ToValue));
 }

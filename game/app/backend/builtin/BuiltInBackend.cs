@@ -35,9 +35,7 @@ public sealed class BuiltInBackend : IDisposable
         {
             var reply = Route(request);
             if (reply is { success: true } && request.Method != "GET" && !m_Store.Save())
-            {
                 return WebReply.OfText(Json.Write(Refused("The change could not be stored.")), status: 500);
-            }
             return WebReply.OfText(Json.Write(reply ?? Refused("There is no such call.")), status: reply == null ? 404 : 200);
         }
     }
@@ -80,9 +78,7 @@ public sealed class BuiltInBackend : IDisposable
     private static BackendReply Update(BackendPlayer? player, UserSession session)
     {
         if (player == null)
-        {
             return UnknownPlayer();
-        }
 
         player.session = session;
         return Done();
@@ -121,9 +117,7 @@ public sealed class BuiltInBackend : IDisposable
     private BackendReply AddFeedback(FeedbackPayload line)
     {
         if (m_Store.Find(line.userid) == null)
-        {
             return UnknownPlayer();
-        }
 
         line.messagetype = FeedbackPayload.k_FromPlayer; // no client may speak for the operator
         m_Store.feedback.Add(line);
@@ -134,9 +128,7 @@ public sealed class BuiltInBackend : IDisposable
     {
         var isSound = (gift.gifttype, gift.giftname.AsLong()) is (Gift.k_Chips, > 0) or (Gift.k_Request, 0);
         if (!isSound || gift.giftto == "" || gift.giftfrom == "")
-        {
             return Refused("The gift needs a sender, a receiver and a proper amount.");
-        }
 
         gift.giftid = ++m_Store.lastGiftId;
         m_Store.gifts.Add(gift);

@@ -1,0 +1,149 @@
+using Vantrel.App;
+
+namespace Vantrel.Home;
+
+/// <summary>The home screen: its header, its buttons, and the hub through which the panels reach one another.</summary>
+public sealed partial class HomeSceneUIHandler : Component
+{
+    internal const string k_Offline = "You are not connected to Internet";
+    internal const string k_OfflineShort = "Your Not connected to Internet";
+    internal const string k_WentWrong = "Sorry someting went wrong,try again.";
+    internal const string k_LoginQuestion = "To use this feature you need to login with Facebook, would you like to login now?";
+
+    public static HomeSceneUIHandler Instance = null!;
+
+    internal SceneObject ToastPanel = null!;
+    internal UiText PlayerName = null!;
+    internal UiText Playerlevel = null!;
+    internal UiText PlayerBalance = null!;
+    internal UiImage PlayerImage = null!;
+    internal UiBar PlayerLevelProgress = null!;
+    internal UiText watchVideoText = null!;
+    internal SceneObject loadingscreen = null!;
+    internal SceneObject[] allMissions = [];
+
+    internal HomeSceneBouns BounsPanel = null!;
+    internal HomeSceneFeedback Feedbackpanel = null!;
+    internal HomeSceneSettings SettingsPanel = null!;
+    internal HomeSceneRank RankPanel = null!;
+    internal HomeSceneRules RulesPanel = null!;
+    internal HomeSceneStatistics StatisticsPanel = null!;
+    internal MysteryGiftAnimation MysterAnimationPanel = null!;
+    internal SpinWheelAnimation SpinwheelPanel = null!;
+    internal HomeSceneSingleplayerLobby SinglePlayerPanel = null!;
+    internal HomeSceneRewards RewardsPanel = null!;
+    internal HomeSceneDailyTask1 DailyTaskPanel = null!;
+    internal HomeSceneGift GiftPanel = null!;
+    internal HomeSceneInventory inventory = null!;
+
+    private Popup? m_ExitQuestion;
+
+    public void updateUI()
+    {
+        PlayerBalance.Text = "$" + LocalPlayer.balance.ToMBT();
+        Playerlevel.Text = $"{LocalPlayer.level}";
+        PlayerName.Text = LocalPlayer.name;
+        PlayerLevelProgress.Amount = LocalPlayer.LevelFill;
+        watchVideoText.Text = "+$" + CoreAdmob.VideoRewardvalue().ToKMB();
+        StartRoutine(PlayerPicture.ShowOwn(PlayerImage));
+        ShowWhatWaits();
+        if (AskForRating())
+            GeneralFX.instance.ShowRatingPopUp(ToastPanel);
+    }
+
+    public void showRewardedPopup(string amount) => Toast($"You recevied ${amount} chips!", 3f);
+
+    public void PlaySound() => GeneralFX.instance.PlayClip("buttonclick");
+
+    /// <summary>Closes the open panels, or else asks whether to quit. Lobby, rewards, gifts and the wheel only close by their buttons.</summary>
+    public void goBack()
+    {
+        HomePanel[] panels = [RankPanel, SettingsPanel, BounsPanel, Feedbackpanel, RulesPanel, StatisticsPanel, DailyTaskPanel, inventory];
+        if (m_ExitQuestion is { IsOpen: true })
+        {
+            m_ExitQuestion.Close();
+        }
+        else if (Array.FindAll(panels, panel => panel.isActive) is [_, ..] open)
+        {
+            Array.ForEach(open, panel => panel.Hide());
+            PlaySound();
+        }
+        else
+        {
+            m_ExitQuestion = GeneralFX.instance.ShowDialog("Are you sure you want to exit?", false, Exit, () => { });
+        }
+    }
+
+    public void chooseMission(int no) => allMissions[no].Active = true;
+
+    public void StartMission(string sceneName)
+    {
+        if (Scenes.IndexOf(sceneName) < 0)
+        {
+            Toast("The mission is not open yet");
+            return;
+        }
+
+        loadingscreen.Active = true;
+        StartRoutine(GameVar.LoadRealtime(sceneName));
+    }
+
+    internal void Toast(string message, float seconds = 2f) => GeneralFX.instance.ShowToast(message, seconds, ToastPanel);
+
+    /// <summary>Tells the player when there is no network.</summary>
+    internal bool IsOnline(string otherwise = k_Offline)
+    {
+        var isOnline = CoreWebAPI.instance.CheckInternet();
+        if (!isOnline)
+            Toast(otherwise);
+        return isOnline;
+    }
+
+    /// <summary>Adds chips and saves them in one step with whatever marks the prize as taken; set that first.</summary>
+    internal void Pay(long chips)
+    {
+        LocalPlayer.balance += Math.Min(chips, long.MaxValue - LocalPlayer.balance);
+        SaveAndSync();
+        updateUI();
+    }
+
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnFirstFrame()
+    {
+        GameVar.ResetMissionRun();
+        LocalPlayer.ReviewCheck |= LocalPlayer.level >= LocalPlayer.ReviewValue;
+        GameVar.platform = "ANDROID";
+        updateUI();
+        CheckAndSetMysteryGift();
+        CheckSpinWheelTimeAndSet();
+        StartRoutine(BacgroundMusic());
+        StartRoutine(checkedAndsetGiftBling());
+        Every(5f, checkinternet, first: 3f);
+    }
+
+    protected override void OnFrame(float dt)
+    {
+        UpdateBounsTime();
+        if (Input.WentDown(Key.Escape) && !loadingscreen.Active)
+            goBack();
+    }
+
+    protected override void OnAppPaused(bool paused)
+    {
+        if (paused)
+            SaveAndSync();
+    }
+
+    private static void SaveAndSync()
+    {
+        GameRewards.instance.SaveRewardData();
+        CoreWebAPI.instance.StartRoutine(CoreWebAPI.instance.UpdateUserSeesion());
+    }
+
+    private static void Exit()
+    {
+        SaveAndSync();
+        Device.Quit();
+    }
+}
