@@ -1,0 +1,56 @@
+using Vantrel.App;
+using Vantrel.Workbench;
+
+namespace Vantrel.Tests;
+
+public sealed class StatisticsPanelTests : HomeTest
+{
+    [Theory]
+    [InlineData("0", "--")]
+    [InlineData("17", "17")]
+    public void ShowsTheCountersAndTheWeeklyRank(string reported, string rank)
+    {
+        UsePeer().AnswerWith($$"""{"success":true,"message":"{{reported}}"}""");
+
+        GoHome(SampleProfiles.Rich, "Stats");
+
+        Assert.Equal(["6", "1284", "602", "571", rank], new[] { "Tables", "Hands played", "Wins", "Losses", "WeeklyRank" }.Select(World.TextOf));
+    }
+
+    [Theory]
+    [InlineData("A", true)]
+    [InlineData("Maximilian", true)]
+    [InlineData("Maximiliane", false)]
+    [InlineData("Al Jones", false)]
+    public void SavingTakesTheAvatarOnlyWithAValidName(string name, bool isValid)
+    {
+        GoHome(SampleProfiles.Rich, "Stats", "Edit", "Avatar3", "EditName");
+
+        World.Type("NameInput", name);
+        World.Press("Save");
+
+        Assert.Equal(isValid ? (name, 3) : ("Marlowe", 0), (World.TextOf("PlayerName"), LocalPlayer.AvatarIndex));
+        Assert.Equal((!isValid, !isValid), (World.IsShown("Editor"), World.IsShown("Toast")));
+    }
+
+    [Theory]
+    [InlineData(-1, "Avatar5", "Save")]
+    [InlineData(0, "Avatar3", "Cancel", "Edit", "Save")]
+    [InlineData(0, "Avatar6", "YES Button", "Save")] // the social picture needs a login
+    public void OnlyAChoiceThatWasSavedCounts(int avatar, params string[] buttons)
+    {
+        GoHome(SampleProfiles.Rich, ["Stats", "Edit", .. buttons]);
+
+        Assert.Equal(avatar, LocalPlayer.AvatarIndex);
+    }
+
+    [Theory]
+    [InlineData("YES Button", "0")]
+    [InlineData("NO Button", "5")]
+    public void ResetClearsOnlyTheCountersOfTheCardTablesPanel(string answer, string winsSinceReset)
+    {
+        GoHome(() => (LocalPlayer.WinsCount, LocalPlayer.WinsCountLocal) = (9, 5), "Stats", "Reset", answer);
+
+        Assert.Equal(["9", winsSinceReset], [Preferences.GetText("_wins"), Preferences.GetText("_winslocal")]);
+    }
+}

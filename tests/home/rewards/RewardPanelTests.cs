@@ -1,0 +1,52 @@
+using Vantrel.App;
+
+namespace Vantrel.Tests;
+
+public sealed class RewardPanelTests : HomeTest
+{
+    [Fact]
+    public void ARewardPaysItsPrizeOnceAndMovesOn()
+    {
+        GoHome(() => GameRewards.RewardsTaskVariable.FirstFlush = true, "Rewards");
+        Assert.Equal(("2 to collect", "$10000"), (World.TextOf("Rewards/State"), World.TextOf("Reward2/Prize")));
+
+        World.Press("Reward2/Collect", "Reward4/Collect");
+        Assert.Equal(("You have recieved $10000 chips", "$20000"), (Toast, Balance));
+        KillAndComeBack("Rewards", "Reward2/Collect");
+        Assert.Equal("This task is not yet complete", Toast);
+        World.Press("Reward4/Collect");
+        Assert.Equal("You have already Completed this task", Toast);
+
+        Assert.Equal(["Unlock 2 Tables", "1/2", "Claimed"], new[] { "Reward2", "Reward2/Progress", "Reward4/Prize" }.Select(World.TextOf));
+        Assert.Equal(("$20000", 2), (Balance, GameRewards.playerStats.RewardNo));
+    }
+
+    [Fact]
+    public void ADailyTaskPaysOnceEvenAcrossAKill()
+    {
+        GoHome("DailyTask", "Task2/Claim");
+        Assert.Equal("This task is not yet complete", Toast);
+        World.Press("Task3/Claim");
+        Assert.Equal(("You have recieved $5000 chips", "1"), (Toast, GameVar.taskcompleteNo));
+
+        KillAndComeBack("DailyTask", "Task3/Claim");
+
+        Assert.Equal(("You have already Completed this task", "$5000"), (Toast, Balance));
+    }
+
+    [Theory]
+    [InlineData(3, 4, "75%")]
+    [InlineData(29, 100, "29%")]
+    [InlineData(9, 4, "100%")]
+    [InlineData(0, 0, "100%")]
+    public void ADailyTaskShowsItsProgress(long progress, long target, string text)
+    {
+        GoHome();
+        var task = DailyTask1.TodaysTasksDict[DailyTaskInfo.k_Level];
+        (task.fromValue, task.ToValue) = (progress, target);
+
+        World.Press("DailyTask");
+
+        Assert.Equal(text, World.TextOf("Task2/Percent"));
+    }
+}
