@@ -112,6 +112,8 @@ public sealed class CoreAdmob : Component
 
         // Using the crate ties the pool to the character's ammunition. What the crate hands out with that is taken back.
         var before = pool.currentAmmo;
+        if (GameVar.imp.Exists() && GameVar.cih.OrNone()?.m_Character.OrNone() is { } character)
+            GameVar.imp.Interact(character);
         pool.DecrementAmmo(pool.currentAmmo - k_RoundsKept);
         pool.IncrementAmmo(before + k_RoundsPerVideo - k_RoundsKept);
 

@@ -63,7 +63,8 @@ public sealed class PrizeTests : HomeTest
     [Fact]
     public void TheWheelPaysThePrizeUnderThePointerOnceADay()
     {
-        GoHome(() => LocalPlayer.isNotificationsEnabled = false, "SpinWheel", "Close");
+        GoHome("SpinWheel", "Close");
+        NotificationManagerAndroid.Instance.CancleNotification(); // its toast would come with the next evening
         for (var day = 0; day < 3; day++)
         {
             var before = LocalPlayer.balance;

@@ -11,7 +11,7 @@ public class CharacterInteractionHandler : Component
     internal PhysicsFilter m_Layers = PhysicsFilter.Masks.Interactable;
     internal FpsCharacterAudio m_ErrorAudio = FpsCharacterAudio.Negative;
 
-    private ICharacter m_Character = null!;
+    internal ICharacter m_Character = null!;
     private IInteractiveObject? m_Highlighted;
     private Routine? m_Hold;
     private int m_Tick;
