@@ -209,6 +209,17 @@ public sealed class MotionBehaviourTests : IDisposable
     }
 
     [Fact]
+    public void ALockEmptiesTheHandsUntilTheStateIsLeft()
+    {
+        var inventory = m_Player.Require<FpsInventoryBase>();
+        var gun = new SceneObject("Gun").Add(new FpsInventoryWieldable { m_InventoryID = 1, m_QuickSlot = 0 });
+        inventory.m_StartingItems = [gun];
+        Start(new LockInventorySelectionBehaviour(), new UnlockInventorySelectionBehaviour());
+
+        Assert.Equal((null, 0), InsideAndAfter(() => inventory.selected?.quickSlot, steps: 5));
+    }
+
+    [Fact]
     public void AnimatorBehavioursBeginWhenAnAnimatorTurnsUp()
     {
         var source = Graph.Named<TransformParameter>("animator");
@@ -238,11 +249,11 @@ public sealed class MotionBehaviourTests : IDisposable
         m_World.RunSteps(steps);
     }
 
-    private (T Inside, T After) InsideAndAfter<T>(Func<T> measure)
+    private (T Inside, T After) InsideAndAfter<T>(Func<T> measure, int steps = 1)
     {
-        Crouch(true);
+        Crouch(true, steps);
         var inside = measure();
-        Crouch(false);
+        Crouch(false, steps);
         return (inside, measure());
     }
 }
