@@ -6,6 +6,7 @@ public sealed partial class TestWorld
     public TestWorld KillAndRestart()
     {
         var files = Directory.GetFiles(DataFolder.Path, "*", SearchOption.AllDirectories)
+            .Where(file => !file.EndsWith(SafeFile.DraftEnding)) // another thread may still be writing it
             .ToDictionary(file => Path.GetRelativePath(DataFolder.Path, file), File.ReadAllBytes);
         var now = Clock.Now;
         Dispose();
