@@ -111,6 +111,7 @@ public sealed partial class OfflineTable
     {
         m_Phase = Phase.Settling;
         RevealButton(k_NoButtons);
+        GeneralFX.instance.PlayClip("dealing_card");
         foreach (var (slot, card) in DealerCards.Zip(DealerHand))
             StartRoutine(FlipCards(slot, card.Face));
     }

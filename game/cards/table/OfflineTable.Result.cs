@@ -8,7 +8,14 @@ public sealed partial class OfflineTable
     private const float k_NamesTime = 1.5f; // seconds from the decision to the first payout
     private const float k_BoxPause = 0.2f;
 
+    /// <summary>What this hand has been credited so far.</summary>
     private long m_TotalWin;
+
+    private Outcome HandOutcome => isFold ? Outcome.Folded : Payouts.OutcomeOf(DealerHand, PlayerHand);
+
+    private long StillOwed =>
+        Payouts.AnteOrPlay(Stake(k_Ante) + Stake(k_Play), HandOutcome) + Payouts.Super(Stake(k_Super), HandOutcome, PlayerHand)
+        + Payouts.QueensUp(Stake(k_QueensUp), PlayerHand) - m_TotalWin;
 
     public void CalculateResult() => StartRoutine(Settle());
 
@@ -59,9 +66,7 @@ public sealed partial class OfflineTable
 
     private IEnumerator<Wait> Settle()
     {
-        var outcome = isFold ? Outcome.Folded : Payouts.OutcomeOf(DealerHand, PlayerHand);
-        m_TotalWin = 0;
-
+        var outcome = HandOutcome;
         ResultTxtParent.NamePlayerHand(NameOf(PlayerHand));
         yield return Wait.Seconds(k_FaceDownTime);
         ResultTxtParent.NameDealerHand(NameOf(DealerHand));
@@ -148,6 +153,7 @@ public sealed partial class OfflineTable
             LocalPlayer.Dailyunlocktask = true;
 
         CheckForRewardComplete();
+        GeneralFX.instance.PlayClip("leveluppop");
         Tell($"Congratulations!\nNew Level unlocked.\n +{bonus} Bonus Chips");
     }
 
@@ -157,6 +163,7 @@ public sealed partial class OfflineTable
             lasttablebets = tableBets.DeepCopyDic();
 
         isFold = false;
+        m_TotalWin = 0;
         tableBets.Clear();
         m_Phase = Phase.HandOver;
         RevealButton(k_HandOverButtons);

@@ -155,11 +155,13 @@ public sealed partial class OfflineTable : Component
         Scenes.LoadInBackground(SceneNames.k_Home);
     }
 
-    // Chips go back to the player until the cards are dealt; after that they stay with the house.
+    // Chips go back to the player until the cards are dealt; a hand that is left undecided is lost.
     private void GetUp()
     {
         if (m_Phase is Phase.Betting or Phase.Rebetting)
             TakeBetsBack();
+        else if (m_Phase == Phase.Settling) // the program ends and cannot wait
+            AddBet(StillOwed);
 
         m_Phase = Phase.Leaving;
         m_Step?.Stop();

@@ -55,8 +55,8 @@ public static partial class TableScene
             Picture("Rule", "ui/rule", At(25, 30, 200, 8), tint: Color.White.WithAlpha(0.6f)),
             .. rows.Select((row, i) => Group(row.Hand, Across(48 + 31 * i, 26),
             [
-                Label("Hand", row.Hand, Fill, Plain(18), Ivory.WithAlpha(0.62f)),
-                Label("Pays", $"{row.Factor - 1} : 1", Fill, Number(22), PaleGold.WithAlpha(0.8f), Anchor.Right),
+                Label("Hand", row.Hand, Fill, Plain(18) with { HasShadow = true }, Ivory.WithAlpha(0.78f)),
+                Label("Pays", $"{row.Factor - 1} : 1", Fill, Number(22) with { HasShadow = true }, PaleGold, Anchor.Right),
             ])),
         ]);
 

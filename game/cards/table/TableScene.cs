@@ -98,9 +98,12 @@ public static partial class TableScene
 
     private static SceneObject Actions(OfflineTable table)
     {
-        Place[] decision = [At(1680, 958, 200, 88), At(1468, 958, 196, 88), At(1256, 958, 196, 88)];
         var (inner, outer) = (At(1436, 958, 180, 88), At(1636, 958, 244, 88));
-        var buttons = table.ControlButtons = new ActionButtons { m_DecisionPlaces = decision };
+        var buttons = table.ControlButtons = new ActionButtons
+        {
+            m_PlayBesideTriple = At(1468, 958, 196, 88),
+            m_PlayAlone = At(1468, 958, 412, 88),
+        };
 
         // Deal is blocked for the instant in which a chip flies, and would blink if that showed.
         var steadyGold = ButtonLooks.Primary with { Disabled = ButtonLooks.Primary.Normal, DisabledInk = InkOnGold };
@@ -108,9 +111,10 @@ public static partial class TableScene
         [
             Button("Undo", "Undo", inner, icon: "white/undo").Into(out buttons.m_Undo),
             Button("Deal", "Deal", outer, steadyGold, size: 38).Into(out buttons.m_Deal),
-            Button("Fold", "Fold", decision[2], ButtonLooks.Danger).Into(out buttons.m_Fold).Hidden(),
-            Button("bet1", "Play 1x", decision[1], note: "").Into(out buttons.m_Play).Hidden(),
-            Button("bet3", "Play 3x", decision[0], ButtonLooks.Primary, note: "").Into(out buttons.m_TriplePlay).Hidden(),
+            Button("Fold", "Fold", At(1292, 958, 160, 88), ButtonLooks.Danger).Into(out buttons.m_Fold).Hidden(),
+            Button("bet1", "Play 1x", buttons.m_PlayBesideTriple, note: "").Into(out buttons.m_Play).Hidden(),
+            Button("bet3", "Play 3x", At(1680, 958, 200, 88), ButtonLooks.Primary, note: "")
+                .Into(out buttons.m_TriplePlay).Hidden(),
             Button("Clear", "Clear", inner).Into(out buttons.m_Clear).Hidden(),
             Button("Rebet", "Rebet", outer, ButtonLooks.Primary, size: 32, note: "").Into(out buttons.m_Rebet).Hidden(),
         ]).With(buttons).WireButtons(table.ControlButtonClicked);

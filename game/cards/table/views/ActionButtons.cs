@@ -3,10 +3,11 @@ namespace Vantrel.Table;
 /// <summary>The buttons at the lower right. The next sensible step is always gold and outermost.</summary>
 public sealed class ActionButtons : Component
 {
-    internal UiButton m_Undo = null!, m_Deal = null!, m_Fold = null!, m_Play = null!, m_TriplePlay = null!, m_Clear = null!, m_Rebet = null!;
+    internal UiButton m_Undo = null!, m_Deal = null!, m_Clear = null!, m_Rebet = null!;
+    internal UiButton m_Fold = null!, m_Play = null!, m_TriplePlay = null!;
 
-    /// <summary>From the outermost inwards.</summary>
-    internal Place[] m_DecisionPlaces = [];
+    /// <summary>Alone, Play 1x covers the place of Play 3x too, so that Fold never moves under the pointer.</summary>
+    internal Place m_PlayBesideTriple, m_PlayAlone;
 
     public bool CanDeal
     {
@@ -24,14 +25,11 @@ public sealed class ActionButtons : Component
 
     public void OfferDecision(long ante, bool allowsTriple)
     {
-        UiButton[] choices = allowsTriple ? [m_TriplePlay, m_Play, m_Fold] : [m_Play, m_Fold];
-        foreach (var (button, place) in choices.Zip(m_DecisionPlaces))
-            button.UiRect.Place = place;
-
+        m_Play.UiRect.Place = allowsTriple ? m_PlayBesideTriple : m_PlayAlone;
         m_Play.Look = allowsTriple ? ButtonLooks.Secondary : ButtonLooks.Primary;
         ShowCost(m_Play, ante);
         ShowCost(m_TriplePlay, 3 * ante);
-        Offer(choices);
+        Offer(allowsTriple ? [m_Fold, m_Play, m_TriplePlay] : [m_Fold, m_Play]);
     }
 
     public void OfferNextHand(long rebetCost)

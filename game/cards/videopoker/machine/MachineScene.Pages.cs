@@ -104,7 +104,7 @@ public static partial class MachineScene
 
     private static SceneObject WayPayTable(int way)
     {
-        var rows = Array.FindAll(ThreeWayRules.PayTable, row => row.Bets[way - 1] > 0);
+        var rows = Array.FindAll(ThreeWayRules.PayTable, row => row.OccursIn.Contains(way) && row.Bets[way - 1] > 0);
         var perColumn = (rows.Length + 1) / 2;
         return Group($"Way{way}", Fill,
         [

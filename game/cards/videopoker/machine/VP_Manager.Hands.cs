@@ -46,7 +46,6 @@ public sealed partial class VP_Manager
         yield return Wait.For(ReplaceCards(Hand));
         ReleaseHolds();
         Settle(CardGenerator.HandSize, way: VP_Table.IsThreeWay ? 2 : 0);
-        LocalPlayer.balance = Table.balance;
         yield return Wait.Seconds(k_ResultTime);
 
         if (VP_Table.IsThreeWay)
@@ -63,7 +62,6 @@ public sealed partial class VP_Manager
 
         yield return Wait.For(ReplaceCards(ExtraCards));
         Settle(CardGenerator.Positions, way: 3);
-        LocalPlayer.balance = Table.balance;
         yield return Wait.Seconds(k_ResultTime);
         EndRound();
     }
@@ -109,6 +107,10 @@ public sealed partial class VP_Manager
     {
         VP_Rules.instance.ResultsDecoder(cards, way);
         ShowTotals();
+        if (way != 1) // until the draw, the player may still leave with his stake
+            LocalPlayer.balance = Table.balance;
+        if (VP_Table.IsThreeWay)
+            LocalPlayer.SaveLocalPlayer();
     }
 
     private void OfferSevenCards()

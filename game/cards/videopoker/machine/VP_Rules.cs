@@ -88,6 +88,7 @@ public sealed class VP_Rules : Component
             LocalPlayer.LoseCount++;
 
         VP_GameModeLoader.instance.PlayClip(won ? MachineClip.Win : MachineClip.Lose);
+        VP_AnimController.instance.stopLight = true;
         VP_AnimController.instance.Lighting(won ? "Win" : "Loose");
     }
 

@@ -33,8 +33,9 @@ public static class ThreeWayRules
         new("Flush",                            [   15,     6,     3]),
         new("Straight",                         [    9,     4,     2]),
         new("Three of a Kind",                  [    5,     3,     1]),
-        new("Double Pair (way 3: Jacks Up)",    [    4,     1,     1], ["Double Pair", .. s_High.Select(Up)]),
-        new("Jacks or Better",                  [    2,     1,     1]),
+        new("Double Pair",                      [    4,     1,     1]) { OccursIn = [1, 2] },
+        new("Double Pair, Jacks Up or better",  [    4,     1,     1], [.. s_High.Select(Up)]) { OccursIn = [3] },
+        new("Jacks or Better",                  [    2,     1,     1]) { OccursIn = [2] },
         new("Pair of Jacks to Aces",            [    2,     0,     0], [.. s_High.Select(Pair)]),
         new("Pair of 3 to 10",                  [    1,     0,     0], [.. Ranks(3, Ten).Select(Pair)]),
     ];
@@ -91,6 +92,9 @@ public static class ThreeWayRules
     /// <summary>A printed line: the bets it pays in each way, and the hands it stands for if it is not a hand's name itself.</summary>
     public sealed record Row(string Printed, int[] Bets, string[]? Hands = null)
     {
+        /// <summary>The ways in which cards can get this name.</summary>
+        public int[] OccursIn { get; init; } = [1, 2, 3];
+
         public bool Pays(string hand) => Hands?.Contains(hand) ?? Printed == hand;
     }
 }

@@ -1,0 +1,205 @@
+using Vantrel.App;
+using Vantrel.VideoPoker;
+using Vantrel.Workbench;
+
+namespace Vantrel.Tests;
+
+public sealed class MachineTests : IDisposable
+{
+    private const long k_Start = 5_000;
+
+    private readonly TestWorld m_World = new() { FrameTime = 0.05f };
+
+    public MachineTests()
+    {
+        Scenes.Define(new SceneDefinition(SceneNames.k_Home, () => []));
+        m_World.Boot(() => LocalPlayer.balance = k_Start);
+        m_World.Load(SceneNames.k_MachineChoice);
+    }
+
+    private static long Gain => LocalPlayer.balance - k_Start;
+
+    public void Dispose() => m_World.Dispose();
+
+    [Fact]
+    public void DeucesWildKeepsHeldCardsAndPaysOneBetOnTop()
+    {
+        m_World.SitDown(GameMode.DeuceWild, limit: 100);
+        m_World.Press("level", "level");
+        m_World.Turn("deal", "2H KS KD 7C 9H");
+        Assert.Equal(("4700", 0), (m_World.TextOf("Balance"), Gain));
+        Assert.True(m_World.IsShown("Card1/Wild"));
+
+        m_World.Press("Card1", "Card2", "Card3", "Card4", "Card4");
+        m_World.Turn("draw", "3C 3D 3H KC 4S");
+
+        Assert.Equal(["2H", "KS", "KD", "KC", "4S"], VP_Manager.instance.ShownCards(5));
+        Assert.Equal(["Four of a Kind", "Total Bet: 300", "Total Win: 2.8K", "x1"], Texts("WinHand", "TBet", "TWin", "LevelText"));
+        Assert.True(m_World.IsShown("Four of a Kind/Light"));
+        Assert.Equal(-300 + 2700 + 100, Gain);
+
+        m_World.Turn("deal");
+        m_World.Turn("draw", "3C JOKER 8D QS 0H");
+
+        Assert.Equal(("Game Over", 2500), (m_World.TextOf("WinHand"), Gain));
+        Assert.False(m_World.IsShown("Four of a Kind/Light"));
+        var statistics = GameRewards.playerStats;
+        Assert.Equal((2, 200, 2700), (statistics.TRoundNo, statistics.TBetAmt, statistics.TwinAmt));
+        Assert.Equal((2, 1, 1), (LocalPlayer.GamePlayedOffline, LocalPlayer.WinsCount, LocalPlayer.LoseCount));
+    }
+
+    [Fact]
+    public void JacksOrBetterPaysItsJackpotAtCoinLevelFive()
+    {
+        m_World.SitDown(GameMode.JacksOrBetter, limit: 10);
+        m_World.Press("level", "level", "level", "level", "increase_bet");
+        m_World.Turn("deal", "0H JH QH KH 2C");
+        Assert.False(m_World.IsShown("Wild"));
+
+        m_World.Press("Card1", "Card2", "Card3", "Card4");
+        m_World.Turn("draw", "- - - - 1H");
+
+        Assert.Equal(-5 * 20 + 20_000 * 20 + 20, Gain);
+    }
+
+    [Fact]
+    public void ThreeWayActionChargesThreeBetsAndPaysOnceAtTheEnd()
+    {
+        m_World.SitDown(GameMode.ThreeWayAction, limit: 100);
+        Assert.False(m_World.IsShown("level") || m_World.IsShown("Card6") || m_World.IsShown("draw_blue"));
+
+        PlayTwoWays();
+        Assert.Equal(-200, Gain);
+        m_World.Turn("draw_blue", "- - - - - 3D 8C");
+
+        Assert.Equal(["Pair of Kings", "Three of a Kind", "Three of a Kind"], Texts("Way1/Name", "Way2/Name", "Way3/Name"));
+        Assert.Equal(["Win- 200", "Win- 300", "Win- 100", "Total Bet: 300"], Texts("Way1/Win", "Way2/Win", "Way3/Win", "TBet"));
+        Assert.Equal($"{k_Start - 300 + 600 + 100}", Preferences.GetText("_balance"));
+        Assert.Equal((3, 700), (GameRewards.playerStats.TRoundNo, GameRewards.playerStats.MaxWinNo));
+        Assert.Equal(2 * 100f / 430f, LocalPlayer.levelProgress, 0.001f);
+        Assert.False(m_World.IsShown("draw_blue"));
+
+        m_World.Press("back", "YES Button");
+        Assert.Equal(400, Gain);
+    }
+
+    [Fact]
+    public void NoGeneratedHandHoldsACardTwice()
+    {
+        m_World.SitDown(GameMode.ThreeWayAction, limit: 10);
+        for (var round = 0; round < 8; round++)
+        {
+            m_World.Turn("deal");
+            var dealt = VP_Manager.instance.ShownCards(5);
+            m_World.Press("Card1", "Card3");
+            m_World.Turn("draw");
+            Assert.Equal(8, VP_Manager.instance.ShownCards(5).Union(dealt).Count());
+
+            m_World.Turn("draw_blue");
+            Assert.Equal(7, VP_Manager.instance.ShownCards(7).Distinct().Count());
+        }
+    }
+
+    [Fact]
+    public void CardsCanOnlyBeHeldBetweenDealAndDraw()
+    {
+        m_World.SitDown(GameMode.ThreeWayAction, limit: 10);
+        Assert.False(m_World.CanPress("Card1"));
+
+        m_World.Turn("deal");
+        Assert.True(m_World.CanPress("Card1"));
+
+        m_World.Press("rules", "draw");
+        Assert.True(m_World.IsShown("Card1"));
+        Assert.False(m_World.CanPress("Card1"));
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, -200 + 200 + 300)]
+    public void LeavingReturnsAnUndrawnStakeAndPaysDrawnWays(bool drawn, long gain)
+    {
+        m_World.SitDown(GameMode.ThreeWayAction, limit: 100);
+        if (drawn)
+            PlayTwoWays();
+        else
+            m_World.Turn("deal", "KS KD 2H 7C 9H");
+
+        m_World.Press("back", "YES Button");
+        m_World.Run(0.5f);
+
+        Assert.Equal((SceneNames.k_Home, $"{k_Start + gain}"), (Scenes.Current.Name, Preferences.GetText("_balance")));
+        Assert.Empty(Scenes.FindAll<VP_GameModeLoader>([]));
+    }
+
+    [Fact]
+    public void TheBetStaysWithinItsLimitsAndADealBeyondTheBalanceLeadsToTheSelector()
+    {
+        m_World.SitDown(GameMode.ThreeWayAction, limit: 1_000);
+        m_World.Press("decrease_bet");
+        Assert.Equal(["Bet:1K", "Min bet limit is 1K coins"], Texts("Controls/Bet", "Toast"));
+        m_World.Press("max_bet", "increase_bet");
+        Assert.Equal(["Bet:10K", "Max bet limit is 10K coins"], Texts("Controls/Bet", "Toast"));
+
+        m_World.Press("max_bet", "increase_bet", "deal"); // one bet of 2000 is covered, three are not
+        Assert.Equal("Sorry, you dont have enough balance to play", m_World.TextOf("Dialog"));
+        m_World.Press("OK Button");
+        m_World.Run(0.5f);
+
+        Assert.Equal((SceneNames.k_MachineChoice, 0), (Scenes.Current.Name, Gain));
+        Assert.Same(VP_GameModeLoader.instance, Assert.Single(Scenes.FindAll<VP_GameModeLoader>([])));
+    }
+
+    [Fact]
+    public void TheSelectorOffersTheLimitsThePlayerCanAffordAndTheWayHome()
+    {
+        m_World.Press("JacksOrBetter");
+        Assert.True(m_World.CanPress("Limit1000"));
+        Assert.False(m_World.CanPress("Limit10000"));
+
+        m_World.Press("Close", "back", "NO Button", "back", "YES Button");
+        m_World.Run(0.5f);
+
+        Assert.Equal(SceneNames.k_Home, Scenes.Current.Name);
+        Assert.Empty(Scenes.FindAll<VP_GameModeLoader>([]));
+    }
+
+    [Theory]
+    [InlineData(499, null, 0)]
+    [InlineData(500, "vp-win-1", 40)]
+    [InlineData(2_000, "vp-win-3", 100)]
+    public void ALargeWinRainsCoinsAndThenFreesTheButtons(long win, string? fanfare, int coins)
+    {
+        m_World.SitDown(GameMode.DeuceWild, limit: 100);
+
+        VP_AnimController.instance.WinPopUp(win);
+        m_World.Run(0.5f + coins * 0.05f + 3f);
+
+        Assert.Equal(fanfare, m_World.Sounds.LastOrDefault(sound => sound.StartsWith("vp-win")));
+        Assert.Equal(coins, Scenes.FindAll<FallingCoin>([]).Count);
+        Assert.Equal(coins == 0, m_World.CanPress("deal"));
+        m_World.RunUntil(() => m_World.CanPress("deal"));
+        Assert.Empty(Scenes.FindAll<FallingCoin>([]));
+    }
+
+    [Fact]
+    public void WithSoundAndMusicOffAHandIsSilent()
+    {
+        LocalPlayer.isSoundEnabled = LocalPlayer.isMusicEnabled = false;
+
+        m_World.SitDown(GameMode.DeuceWild, limit: 10);
+        m_World.Turn("deal");
+        m_World.Turn("draw");
+
+        Assert.Empty(m_World.Sounds);
+    }
+
+    private void PlayTwoWays()
+    {
+        m_World.Turn("deal", "KS KD 2H 7C 9H");
+        m_World.Press("Card1", "Card2");
+        m_World.Turn("draw", "- - KC 5S JH");
+    }
+
+    private IEnumerable<string> Texts(params string[] widgets) => widgets.Select(m_World.TextOf);
+}
