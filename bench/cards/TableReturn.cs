@@ -33,6 +33,7 @@ internal static class TableReturn
             lostInARow = outcome switch { Outcome.Win => 0, Outcome.Loss => lostInARow + 1, _ => lostInARow };
         }
 
-        Console.WriteLine($"{k_Hands} hands, {style}, 3x when allowed: Ante {ante}, Play {play}, Super {super}, Queens Up {queensUp}");
+        Console.WriteLine($"{k_Hands} hands, {style}, 3x when allowed:");
+        Console.WriteLine($"  Ante {ante}, Play {play}, Super {super}, Queens Up {queensUp}");
     }
 }

@@ -27,7 +27,8 @@ internal sealed class VideoPokerReturn
     {
         new VideoPokerReturn((cards, _) => DeucesWildRules.NameOf(cards), deucesAreWild: true)
             .PlayOneWay("Deuces Wild", DeucesWildRules.PayTable);
-        new VideoPokerReturn((cards, _) => JacksOrBetterRules.NameOf(cards)).PlayOneWay("Jacks or Better", JacksOrBetterRules.PayTable);
+        new VideoPokerReturn((cards, _) => JacksOrBetterRules.NameOf(cards))
+            .PlayOneWay("Jacks or Better", JacksOrBetterRules.PayTable);
         new VideoPokerReturn(ThreeWayRules.NameOf, judged: CardGenerator.Positions).PlayThreeWays();
     }
 
@@ -107,6 +108,7 @@ internal sealed class VideoPokerReturn
         if (hand.IsStraight || hand.IsFlush)
             return m_Hand;
 
-        return [.. m_Hand.Where(card => m_DeucesAreWild && RankOf(card) == Deuce || m_Hand.Count(other => RankOf(other) == RankOf(card)) > 1)];
+        return [.. m_Hand.GroupBy(RankOf).Where(rank => rank.Count() > 1 || (m_DeucesAreWild && rank.Key == Deuce))
+            .SelectMany(rank => rank)];
     }
 }

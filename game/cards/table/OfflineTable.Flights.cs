@@ -21,7 +21,8 @@ public sealed partial class OfflineTable
     private readonly List<SceneObject> m_LandingChips = [];
 
     public static IEnumerator<Wait> MoveAnimation(SceneObject moving, Vector3 from, Vector3 to, float speedFactor) =>
-        Tween.Over(FlightTime(from, to, speedFactor), share => moving.Transform.Position = Vector3.Lerp(from, to, share), Ease.InOut);
+        Tween.Over(FlightTime(from, to, speedFactor),
+            share => moving.Transform.Position = Vector3.Lerp(from, to, share), Ease.InOut);
 
     public Texture ChipSprite(long chipIndex) => chipIndex is >= 0 and <= 2 ? tableChipsTypes[chipIndex] : tableChipsTypes[3];
 

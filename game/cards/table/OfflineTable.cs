@@ -146,7 +146,8 @@ public sealed partial class OfflineTable : Component
     }
 
     private void AskToLeave() =>
-        GeneralFX.instance.ShowDialog("Are you sure you want to exit?", useEmptyDialog: false, () => StartRoutine(Leave()), () => { });
+        GeneralFX.instance.ShowDialog("Are you sure you want to exit?", useEmptyDialog: false,
+            () => StartRoutine(Leave()), () => { });
 
     private IEnumerator<Wait> Leave()
     {

@@ -1,6 +1,7 @@
 using static Vantrel.Kit.Lettering;
 using static Vantrel.Kit.Palette;
 using static Vantrel.Kit.Widgets;
+using static Vantrel.Table.OfflineTable;
 
 namespace Vantrel.Table;
 
@@ -42,10 +43,10 @@ public static partial class TableScene
             Label("Limit", "", At(376, 690, 100), Number(24), align: Anchor.Right).Into(out table.m_Limit),
             .. Enumerable.Range(0, 5).Select(i => Slot("DealerCard", At(647 + 128 * i, 216, 114, 160), out table.DealerCards[i])),
             .. Enumerable.Range(0, 5).Select(i => Slot("PlayerCard", At(567 + 160 * i, 600, 146, 204), out table.PlayerCards[i])),
-            BetBox(table, OfflineTable.k_QueensUp, "Queens Up", x: 660, OfflineTable.k_QueensUp, out table.AnimatedQueensChipParent),
-            BetBox(table, OfflineTable.k_Ante, "Ante", x: 860, OfflineTable.k_Ante, out table.AnimatedAnteChipParent),
-            BetBox(table, OfflineTable.k_Super, "Super", x: 1060, OfflineTable.k_Ante, out table.AnimatedSuperChipParent),
-            BetBox(table, OfflineTable.k_Play, "Play", x: 1260, placesOn: null, out table.AnimatedPlayChipParent),
+            BetBox(table, k_QueensUp, "Queens Up", x: 660, placesOn: k_QueensUp, out table.AnimatedQueensChipParent),
+            BetBox(table, k_Ante, "Ante", x: 860, placesOn: k_Ante, out table.AnimatedAnteChipParent),
+            BetBox(table, k_Super, "Super", x: 1060, placesOn: k_Ante, out table.AnimatedSuperChipParent),
+            BetBox(table, k_Play, "Play", x: 1260, placesOn: null, out table.AnimatedPlayChipParent),
         ]);
 
     private static SceneObject Odds(string box, float left, (string Hand, float Factor)[] rows) =>
@@ -71,26 +72,29 @@ public static partial class TableScene
     }
 
     // Super lights up together with Ante and always holds the same chips, so a click on it places an Ante chip.
-    private static SceneObject BetBox(OfflineTable table, string box, string caption, float x, string? placesOn, out ChipPile pile)
+    private static SceneObject BetBox(OfflineTable table, string box, string caption, float x, string? placesOn,
+        out ChipPile pile)
     {
-        var index = Array.IndexOf(OfflineTable.s_Boxes, box);
+        var index = Array.IndexOf(s_Boxes, box);
         var ring = BoxLook.Flat(BoxLook.Round, s_Shade.WithAlpha(0.28f), PaleGold.WithAlpha(0.55f), 2);
-        var litRing = BoxLook.Flat(BoxLook.Round, Color.Clear, PaleGold, 2) with { Shadow = new(0, 26, Gold.WithAlpha(0.5f), Spread: 7) };
+        var litRing = new BoxLook(BoxLook.Round, Color.Clear, Color.Clear, PaleGold, 2, new(0, 26, Gold.WithAlpha(0.5f), 7));
+        var print = PaleGold.WithAlpha(0.9f);
 
         pile = new ChipPile();
         SceneObject[] circle =
         [
             Box("Ring", Fill, ring),
             Box("Lit", Fill, litRing).With(new UiFade { InTime = 0.12f }).Into(out table.tableHighlighters[index]).Hidden(),
-            Label("Name", caption, Inset(8), Caps(caption.Contains(' ') ? 24 : 26), PaleGold.WithAlpha(0.85f), Anchor.Center, TextFit.Wrap)
+            Label("Name", caption, Inset(8), Caps(caption.Contains(' ') ? 24 : 26), print, Anchor.Center, TextFit.Wrap)
                 .Into(out pile.m_NameInside),
-            Group("Pile", Fill, s_Chips.Select(chip => Picture("Piece", $"{chip}-stack", Centered(92, 63.25f)).Hidden())).With(pile),
+            Group("Pile", Fill, s_Chips.Select(chip => Picture("Piece", $"{chip}-stack", Centered(92, 63)).Hidden())).With(pile),
         ];
 
         return Group($"{caption} Bet", At(x - 56, 412, 112, 112),
         [
-            Label("Name", caption, At(-14, -27, 140), Caps(20), PaleGold.WithAlpha(0.9f), Anchor.Center).Into(out pile.m_NameAbove),
-            placesOn == null ? Group(box, Fill, circle) : Clickable(box, Fill, circle, onClick: () => table.OnButtonClicked(placesOn)),
+            Label("Name", caption, At(-14, -27, 140), Caps(20), print, Anchor.Center).Into(out pile.m_NameAbove),
+            placesOn == null ? Group(box, Fill, circle)
+                : Clickable(box, Fill, circle, onClick: () => table.OnButtonClicked(placesOn)),
             Amount("Stake", top: 116).Into(out table.BetTxtParent[index]),
             Amount("Win", top: 150).Into(out table.WinTxtParent[index]),
         ]);

@@ -34,7 +34,7 @@ internal static class VideoPokerShots
         At(k_ThreeWay, "three-way-held", Held),
         At(k_ThreeWay, "three-way-drawn", Won),
         At(k_ThreeWay, "three-way-won", d => { Won(d); d.Turn("draw_blue", "- - - - - 4D 9C"); }),
-        At(k_ThreeWay, "three-way-longest-name", d => { d.Turn("deal"); d.Turn("draw", "5C 5D 5H 5S 9H"); d.Turn("draw_blue", "- - - - - 9D 9C"); }),
+        At(k_ThreeWay, "three-way-longest-name", FourAndThree),
         At(k_ThreeWay, "three-way-lost", d => { Lost(d); d.Turn("draw_blue", "- - - - - 4D 2C"); }),
         At(k_ThreeWay, "three-way-payout", d => d.Press("payout")),
         At(k_ThreeWay, "three-way-payout-3", d => d.Press("payout", "Tab3")),
@@ -66,6 +66,13 @@ internal static class VideoPokerShots
     {
         Held(driver);
         driver.Turn("draw", "- - - KC 4S");
+    }
+
+    private static void FourAndThree(Driver driver)
+    {
+        Dealt(driver);
+        driver.Turn("draw", "5C 5D 5H 5S 9H");
+        driver.Turn("draw_blue", "- - - - - 9D 9C");
     }
 
     private static void Lost(Driver driver)

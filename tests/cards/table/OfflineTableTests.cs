@@ -217,5 +217,6 @@ public sealed class OfflineTableTests : IDisposable
         m_World.Press("OK Button");
     }
 
-    private IEnumerable<string> Results() => new[] { "Ante", "Super", "Play", "Queens Up" }.Select(box => m_World.TextOf($"{box} Bet/Win"));
+    private IEnumerable<string> Results() =>
+        new[] { "Ante", "Super", "Play", "Queens Up" }.Select(box => m_World.TextOf($"{box} Bet/Win"));
 }

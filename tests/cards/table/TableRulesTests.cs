@@ -104,7 +104,8 @@ public class TableRulesTests
         var deals = Enumerable.Range(0, 200).Select(_ => ArrangeCards.getBiasedValue(streak)).ToList();
 
         var modestWins = deals.Count(cards =>
-            Rules.CalculateScoreBankervsPlayer(cards[5..], cards[..5]) == 1 && Scoring.CalculatePoints(cards[..5]) is 3 or 4 or 5 or 9);
+            Rules.CalculateScoreBankervsPlayer(cards[5..], cards[..5]) == 1
+            && Scoring.CalculatePoints(cards[..5]) is 3 or 4 or 5 or 9);
 
         Assert.InRange(modestWins / 200.0, least, most);
         Assert.All(deals, cards => Assert.Equal(10, cards.DistinctBy(card => card.Face).Count()));

@@ -16,7 +16,8 @@ public static class Rules
         Scoring.CalculatePoints(playerList) > Scoring.PAIR || Scoring.pointIndexcheckPAIR(playerList) == Model.Cards.Ace;
 
     /// <summary>Compares two hands, whether or not the dealer qualifies.</summary>
-    public static int CalculateScoreBankervsPlayer(IReadOnlyList<Model.Cards> dealerLsit1, IReadOnlyList<Model.Cards> playerList1) =>
+    public static int CalculateScoreBankervsPlayer(IReadOnlyList<Model.Cards> dealerLsit1,
+        IReadOnlyList<Model.Cards> playerList1) =>
         Strength(dealerLsit1).SequenceCompareTo(Strength(playerList1)) switch
         {
             > 0 => DealerWins,

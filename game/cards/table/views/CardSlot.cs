@@ -29,7 +29,8 @@ public sealed class CardSlot : Component
 
     protected override void OnFrame(float dt)
     {
-        var brightness = Maths.MoveTowards(m_Card.Color.R, IsDimmed ? k_DimBrightness : 1f, (1f - k_DimBrightness) * dt / k_DimTime);
+        var wanted = IsDimmed ? k_DimBrightness : 1f;
+        var brightness = Maths.MoveTowards(m_Card.Color.R, wanted, (1f - k_DimBrightness) * dt / k_DimTime);
         m_Card.Color = new Color(brightness, brightness, brightness);
     }
 }

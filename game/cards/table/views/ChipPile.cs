@@ -1,6 +1,6 @@
 namespace Vantrel.Table;
 
-/// <summary>The chips on a bet box: one piece for each kind, the lowest at the bottom. The box's name makes room for them.</summary>
+/// <summary>The chips on a bet box: one piece for each kind, the lowest at the bottom. The box's name gives way.</summary>
 public sealed class ChipPile : Component, ILayout
 {
     private const float k_PieceHeight = 9f;

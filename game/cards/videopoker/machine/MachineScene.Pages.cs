@@ -7,7 +7,7 @@ namespace Vantrel.VideoPoker;
 // The rules of each machine, and the pay table of Three Way Action.
 public static partial class MachineScene
 {
-    private const string k_LevelRule = "Level multiplies your stake and raises the wins far more. It is back at x1 after each hand.";
+    private const string k_LevelRule = "Level multiplies your stake, and your wins far more. It is back at x1 after each hand.";
     private const string k_HoldRule = "Click the cards you want to keep, then press Draw to replace the others.";
 
     private static readonly Lesson s_DeucesWild = new("2H 2S KD KC 7S", "Two deuces and two kings: Four of a Kind",
@@ -57,7 +57,8 @@ public static partial class MachineScene
         return
         [
             Page("RulesPage", "Rules", table, [Teach(lesson, top: 150)]).Into(out manager.RulesPage),
-            Page("RulesPageThreeWay", "Rules", table, WayTabs(manager.RulePages, table.OnRuleMode, way => Teach(s_WayLessons[way - 1], top: 230)))
+            Page("RulesPageThreeWay", "Rules", table,
+                WayTabs(manager.RulePages, table.OnRuleMode, way => Teach(s_WayLessons[way - 1], top: 230)))
                 .Into(out manager.RulesPageThreeWay),
             Page("ThreeWayPayTable", "Payout", table, WayTabs(table.PayoutTabes, table.OnTableMode, WayPayTable))
                 .Into(out table.ThreeWayPayTable),
@@ -95,10 +96,12 @@ public static partial class MachineScene
         [
             .. lesson.Steps.Select((step, i) => Group("Step", At(150, top + 66 * i, 1200, 48),
             [
-                Box("Number", At(0, 0, 48, 48), Surfaces.GoldFill, [Label("Text", $"{i + 1}", Fill, Heavy(28), Ink, Anchor.Center)]),
+                Box("Number", At(0, 0, 48, 48), Surfaces.GoldFill,
+                    [Label("Text", $"{i + 1}", Fill, Heavy(28), Ink, Anchor.Center)]),
                 Label("Text", step, Inset(72, 0, 0, 0), Plain(24)),
             ])),
-            Row("Example", Across(510, 168), lesson.Cards.Split(' ').Select(card => Picture(card, $"cards/{card}", Centered(120, 168))), gap: 10),
+            Row("Example", Across(510, 168),
+                lesson.Cards.Split(' ').Select(card => Picture(card, $"cards/{card}", Centered(120, 168))), gap: 10),
             Label("Caption", lesson.Caption, Across(696), Plain(22), Muted, Anchor.Center),
         ]);
 
@@ -108,12 +111,12 @@ public static partial class MachineScene
         var perColumn = (rows.Length + 1) / 2;
         return Group($"Way{way}", Fill,
         [
-            .. rows.Select((row, i) => Box(row.Printed, At(72 + i / perColumn * 660, 214 + i % perColumn * 60, 636, 52), Surfaces.Row,
+            .. rows.Select((row, i) => Box("Row", At(72 + i / perColumn * 660, 214 + i % perColumn * 60, 636, 52), Surfaces.Row,
             [
                 Label("Hand", row.Printed, Inset(24, 0, 130, 0), Strong(22)),
                 Label("Bets", $"{row.Bets[way - 1]}", Inset(24, 0, 24, 0), Number(30), Gold, Anchor.Right),
             ])),
-            Label("Caption", $"{s_Ways[way - 1]}: each hand pays this many times your bet", Across(706), Plain(22), Muted, Anchor.Center),
+            Label("Caption", $"{s_Ways[way - 1]}: wins in multiples of your bet", Across(706), Plain(), Muted, Anchor.Center),
         ]);
     }
 

@@ -15,12 +15,13 @@ public static partial class MachineScene
         var totalsTop = VP_Table.IsThreeWay ? 462 : 534;
         return Group("PlayField", Fill,
         [
-            PayBoard(DeucesWildRules.PayTable, rowHeight: 32).Into(out manager.TableHighlight_DW).Into(out manager.PayoutTables[0]),
-            PayBoard(JacksOrBetterRules.PayTable, rowHeight: 38).Into(out manager.TableHighlight_JOB).Into(out manager.PayoutTables[1]),
-            Group("Ways", Fill, Enumerable.Range(0, ThreeWayRules.Ways).Select(i => Way(manager, i))).Into(out manager.PayoutTables[2]),
+            PayBoard(DeucesWildRules.PayTable, rowHeight: 32, out manager.TableHighlight_DW).Into(out manager.PayoutTables[0]),
+            PayBoard(JacksOrBetterRules.PayTable, rowHeight: 38, out manager.TableHighlight_JOB).Into(out manager.PayoutTables[1]),
+            Group("Ways", Fill, s_Ways.Select((_, i) => Way(manager, i))).Into(out manager.PayoutTables[2]),
             Readout("TBet", At(240, totalsTop, 230, 42), size: 26).Into(out manager.TBet),
             Readout("TWin", At(1450, totalsTop, 230, 42), size: 26).Into(out manager.TWin),
-            Readout("WinHand", At(790, 532, 340, 46), size: 30).Into(out manager.WinHandText).With(new UiFade { GrowsFrom = 0.6f }).Hidden(),
+            Readout("WinHand", At(790, 532, 340, 46), size: 30).Into(out manager.WinHandText)
+                .With(new UiFade { GrowsFrom = 0.6f }).Hidden(),
             SevenCardGuide().Into(out manager.CardHighlight),
             .. Enumerable.Range(0, CardGenerator.Positions).Select(i => Card(i, table).Into(out manager.m_Positions[i])),
             Group("HoldShield", At(200, 530, 1520, 376)).With(new PointerBlocker()).Into(out manager.CardHoldBtnDisable),
@@ -30,25 +31,28 @@ public static partial class MachineScene
     private static SceneObject Readout(string name, Place at, float size) =>
         Box(name, at, Surfaces.Tag, [Label("Text", "", Inset(10, 0, 10, 0), Number(size), Muted, Anchor.Center)]);
 
-    private static SceneObject PayBoard(PayTable payTable, float rowHeight)
+    private static SceneObject PayBoard(PayTable payTable, float rowHeight, out PayTableView built)
     {
-        var view = new PayTableView { m_Lines = [.. payTable.Rows.Select(_ => new PayTableView.Line())] };
+        var view = built = new PayTableView { m_Lines = [.. payTable.Rows.Select(_ => new PayTableView.Line())] };
         var columnLight = new BoxLook(12, Gold.WithAlpha(0.28f), Gold.WithAlpha(0.1f), Gold.WithAlpha(0.6f));
         var columns = Enumerable.Range(0, PayTable.CoinLevels).ToArray();
         return Box("PayTable", At(240, 122, 1440, 402), s_Board,
         [
-            .. columns.Select(i =>
-                Box("ColumnLight", At(500 + 184 * i, 4, 184, 394), columnLight).With(new UiFade()).Into(out view.m_ColumnLights[i]).Hidden()),
+            .. columns.Select(i => Box("ColumnLight", At(500 + 184 * i, 4, 184, 394), columnLight).With(new UiFade())
+                .Into(out view.m_ColumnLights[i]).Hidden()),
             .. columns.Select(i => Figure($"x{i + 1}", At(500 + 184 * i, 7, 160, 32)).Into(out view.m_Heads[i])),
             Plate("Divider", Across(42, 1, margin: 24), Divider),
-            .. payTable.Rows.Zip(view.m_Lines, (row, line) => Group(row.Hand, Across(44 + rowHeight * payTable.RowOf(row.Hand), rowHeight),
-            [
-                Box("Light", Inset(8, 0, 8, 0), Surfaces.GoldFill with { Radius = 8 }).Into(out line.Light).Hidden(),
-                Label("Hand", row.Hand, At(32, 0, 440, rowHeight), Strong(rowHeight < 36 ? 20 : 22)).Into(out line.Hand),
-                .. columns.Select(i => Figure($"{row.Bets[i]}", At(500 + 184 * i, 0, 160, rowHeight)).Into(out line.Bets[i])),
-            ])),
+            .. payTable.Rows.Select((row, i) => PayLine(row, Across(44 + rowHeight * i, rowHeight), view.m_Lines[i])),
         ]).With(view);
     }
+
+    private static SceneObject PayLine(PayTable.Row row, Place at, PayTableView.Line line) =>
+        Group(row.Hand, at,
+        [
+            Box("Light", Inset(8, 0, 8, 0), Surfaces.GoldFill with { Radius = 8 }).Into(out line.Light).Hidden(),
+            Label("Hand", row.Hand, At(32, 0, 440, at.Size.Y), Strong(20)).Into(out line.Hand),
+            .. row.Bets.Select((bets, i) => Figure($"{bets}", At(500 + 184 * i, 0, 160, at.Size.Y)).Into(out line.Bets[i])),
+        ]);
 
     private static SceneObject Figure(string text, Place at) => Label("Figure", text, at, Number(24), Muted, Anchor.Right);
 
@@ -92,13 +96,15 @@ public static partial class MachineScene
     {
         const float overhang = 22;
         var isExtra = index >= CardGenerator.HandSize;
-        var (left, top, width) = VP_Table.IsThreeWay ? (207 + 210 * index + (isExtra ? 50 : 0), 540, 196) : (410 + 224 * index, 588, 204);
+        var (left, top, width) = VP_Table.IsThreeWay
+            ? (207 + 210 * index + (isExtra ? 50 : 0), 540, 196)
+            : (410 + 224 * index, 588, 204);
         var frame = BoxLook.Flat(19, Color.Clear, Gold, 3) with { Shadow = new(0, 24, Gold.WithAlpha(0.45f), Spread: 2) };
 
         var position = new CardPosition();
         var card = Clickable($"Card{index + 1}", At(left, top, width, 1.4f * width + overhang),
         [
-            Picture("Picture", "cards/hidden0", Inset(0, 0, 0, overhang), Enumerable.Range(0, position.m_WildLabels.Length).Select(i =>
+            Picture("Picture", "cards/hidden0", Inset(0, 0, 0, overhang), position.m_WildLabels.Select((_, i) =>
                 Label("Wild", "WILD", Across(82 + 36 * i), Heavy(36) with { LetterGap = 2 }, align: Anchor.Center)
                     .Into(out position.m_WildLabels[i]))).Into(out position.m_Picture),
             HoldPlate(ButtonLooks.Secondary).With(new UiFade()).Into(out position.m_HoldOffer),
@@ -111,5 +117,6 @@ public static partial class MachineScene
     }
 
     private static SceneObject HoldPlate(ButtonLook look) =>
-        Box("Hold", From(Anchor.Bottom, 0, -23, 140, 46), look.Normal, [Label("Text", "Hold", Fill, Caps(26), look.Ink, Anchor.Center)]);
+        Box("Hold", From(Anchor.Bottom, 0, -23, 140, 46), look.Normal,
+            [Label("Text", "Hold", Fill, Caps(26), look.Ink, Anchor.Center)]);
 }

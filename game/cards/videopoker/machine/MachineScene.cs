@@ -20,10 +20,7 @@ public static partial class MachineScene
             return SelectorScene.Definition.Build();
 
         var table = new VP_Table();
-        var effects = new VP_AnimController
-        {
-            Coins = [.. Enumerable.Range(1, k_CoinLooks).Select(Coin)],
-        };
+        var effects = new VP_AnimController { Coins = [.. Enumerable.Range(1, k_CoinLooks).Select(Coin)] };
         var manager = new VP_Manager
         {
             cardShowSpeed = 0.05f,
@@ -36,8 +33,9 @@ public static partial class MachineScene
 
         var roots = AppShell.Scene(
             Background("video-poker-0").Into(out manager.BG),
-            Layer(Anchor.TopLeft, [RoundButton("back", "white/back", At(40, 36, 64, 64), "Back")]).WireButtons(table.OnButtonClick),
-            Label("GameTitle", "", From(Anchor.Top, 0, 67, 800, 58), Title(52) with { HasShadow = true }, PaleGold, Anchor.Center)
+            Layer(Anchor.TopLeft, [RoundButton("back", "white/back", At(40, 36, 64, 64), "Back")])
+                .WireButtons(table.OnButtonClick),
+            Label("Title", "", From(Anchor.Top, 0, 67, 800, 58), Title(52) with { HasShadow = true }, PaleGold, Anchor.Center)
                 .Into(out manager.GameTitle),
             Layer(Anchor.Center,
             [
@@ -55,13 +53,14 @@ public static partial class MachineScene
             Layer(Anchor.TopRight, [Balance(table, effects)]),
             SelectorScene.LoadingCover($"pictures/title-{art}").Into(out effects.LoadingScreen));
 
-        manager.Canvas = effects.CoinParent.Parent!.Object;
+        manager.Canvas = roots.Single(root => root.Tag == GeneralFX.k_CanvasTag);
         return [.. roots, new SceneObject("Machine", components: [table, new VP_Rules(), manager, effects])];
     }
 
     private static Texture[] Pictures(IEnumerable<string> names) => [.. names.Select(name => Texture.Load(name))];
 
-    private static SceneObject Coin(int look) => Picture("Coin", $"chips/coin-{look:00}", Centered(72, 72)).With(new FallingCoin());
+    private static SceneObject Coin(int look) =>
+        Picture("Coin", $"chips/coin-{look:00}", Centered(72, 72)).With(new FallingCoin());
 
     private static SceneObject Balance(VP_Table table, VP_AnimController effects)
     {
@@ -129,6 +128,6 @@ public static partial class MachineScene
 
     private static SceneObject TestEntries(VP_Manager manager) =>
         Row("TestPanel", Centered(1440, 68, y: -60), Enumerable.Range(0, CardGenerator.Positions).Select(i =>
-            TextField($"Card{i + 1}", Centered(180, 68), $"Card {i + 1}", maxLength: 5).Into(out manager.CardNamesInput[i])), gap: 16)
+            TextField($"Card{i + 1}", Centered(180, 68), maxLength: 5).Into(out manager.CardNamesInput[i])), gap: 16)
             .Into(out manager.TestPanel).Hidden();
 }

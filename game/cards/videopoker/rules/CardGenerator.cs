@@ -1,6 +1,6 @@
 namespace Vantrel.VideoPoker;
 
-/// <summary>A machine's deck. It chooses the next seven cards, and the longer the player has lost, the more often winning ones.</summary>
+/// <summary>A machine's deck. It chooses the next seven cards: the more losses in a row, the more often winning ones.</summary>
 public sealed class CardGenerator
 {
     public const int HandSize = 5, Positions = 7;

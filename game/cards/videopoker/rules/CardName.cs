@@ -1,6 +1,6 @@
 namespace Vantrel.VideoPoker;
 
-/// <summary>The machines know a card by the name of its picture: a rank character and a suit letter ("0C", "1H"), or "JOKER".</summary>
+/// <summary>A card is the name of its picture: a rank character and a suit letter ("0C", "1H"), or "JOKER".</summary>
 public static class CardName
 {
     public const string Joker = "JOKER";

@@ -31,7 +31,7 @@ public sealed class PokerHand
         ];
     }
 
-    /// <summary>The cards of equal rank without wild cards and joker: the largest group first, among equals the highest.</summary>
+    /// <summary>The cards of equal rank without wild cards and joker: the largest group first, then the highest.</summary>
     public (int Rank, int Size)[] Groups { get; }
 
     public int WildCards => m_Wild;

@@ -3,7 +3,7 @@ using static Vantrel.VideoPoker.CardName;
 
 namespace Vantrel.VideoPoker;
 
-/// <summary>The hands of Three Way Action and what they pay: way 1 as dealt, way 2 after the draw, way 3 with seven cards.</summary>
+/// <summary>The hands of Three Way Action and what they pay: as dealt (way 1), after the draw (2), with seven cards (3).</summary>
 public static class ThreeWayRules
 {
     public const int Ways = 3;
@@ -89,7 +89,7 @@ public static class ThreeWayRules
         _ => rank.ToString(CultureInfo.InvariantCulture),
     };
 
-    /// <summary>A printed line: the bets it pays in each way, and the hands it stands for if it is not a hand's name itself.</summary>
+    /// <summary>A printed line with the bets it pays in each way. Without a list of hands it is a hand's name itself.</summary>
     public sealed record Row(string Printed, int[] Bets, string[]? Hands = null)
     {
         /// <summary>The ways in which cards can get this name.</summary>

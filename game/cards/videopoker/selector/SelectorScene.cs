@@ -33,7 +33,8 @@ public static class SelectorScene
             Picture("Glow", "ui/glow-round", Centered(1300, 1300, y: -60), tint: Color.White.WithAlpha(0.16f)),
             Picture("Picture", picture, Centered(640, 416, y: -60), fit: ImageFit.Contain),
             Label("Text", "Loading...", Centered(600, 48, y: 220), Title(36), PaleGold, Anchor.Center),
-        ]).With(new UiCanvas { Order = CanvasOrder.k_FullScreen }, new PointerBlocker(), new UiFade { InTime = 0f, OutTime = 0.25f });
+        ]).With(new UiCanvas { Order = CanvasOrder.k_FullScreen }, new PointerBlocker(),
+            new UiFade { InTime = 0f, OutTime = 0.25f });
 
     private static IEnumerable<SceneObject> Build()
     {
@@ -54,7 +55,7 @@ public static class SelectorScene
                     RoundButton("back", "white/back", At(40, 36, 64, 64), "Back"),
                     Label("Title", "Video Poker", At(128, 45, 500), Title(), PaleGold),
                 ]).WireButtons(loader.OnModeSelect),
-                Layer(Anchor.Center, Enum.GetValues<GameMode>().Select(mode => Machine(mode, () => loader.OnModeSelect($"{mode}")))),
+                Layer(Anchor.Center, Enum.GetValues<GameMode>().Select(mode => Machine(mode, loader))),
                 Limits(loader),
                 Layer(Anchor.TopRight, [Balance(out loader.Balance)]),
                 LoadingCover("pictures/logo-wide").Into(out loader.loadingScreen).Hidden()),
@@ -62,8 +63,10 @@ public static class SelectorScene
         ];
     }
 
-    private static SceneObject Machine(GameMode mode, Action choose)
+    private static SceneObject Machine(GameMode mode, VP_GameModeLoader loader)
     {
+        void Choose() => loader.OnModeSelect($"{mode}");
+
         var (title, motto, art) = s_Machines[(int)mode];
         var surface = Surfaces.Panel with { Border = HairLine, Shadow = new(20, 48, Color.Black.WithAlpha(0.5f)) };
         var playLook = mode == VP_GameModeLoader.gameMode ? ButtonLooks.Primary : ButtonLooks.Secondary;
@@ -72,8 +75,8 @@ public static class SelectorScene
             Picture("Art", $"pictures/title-{art}", At(0, 0, 576, 374)),
             Label("Title", title, Across(399), Title(), PaleGold, Anchor.Center),
             Label("Motto", motto, Across(454), Plain(), Muted, Anchor.Center),
-            Button("Play", "Play", At(148, 506, 280, 68), playLook, choose),
-        ], ButtonLooks.Of(surface), choose);
+            Button("Play", "Play", At(148, 506, 280, 68), playLook, Choose),
+        ], ButtonLooks.Of(surface), Choose);
     }
 
     private static SceneObject Limits(VP_GameModeLoader loader)
@@ -100,7 +103,8 @@ public static class SelectorScene
         return Clickable($"Limit{button.m_Limit}", at,
         [
             Picture("Plate", "pictures/limit-highest", Fill).Into(out button.m_Plate),
-            Label("Amount", QuorinExtensions.ToBT(button.m_Limit), Fill, lettering, align: Anchor.Center).Into(out button.m_Amount),
+            Label("Amount", QuorinExtensions.ToBT(button.m_Limit), Fill, lettering, align: Anchor.Center)
+                .Into(out button.m_Amount),
             Icon("gold/lock", At(226, 8, 34, 34)).Into(out button.m_Lock),
         ], onClick: () => loader.SelectLimitPanel(button.m_Limit)).With(button);
     }
