@@ -26,6 +26,8 @@ internal sealed class UiPainter(UiBatch batch, GlyphAtlas atlas)
     {
         if (area.IsEmpty || color.A <= 0f)
             return;
+        if (texture == null && m_IsUpright) // a hairline must not fall between two rows of pixels
+            area = Rect.Around(area.Center, Vector2.Max(area.Size, new Vector2(1f / m_Scale)));
         var flipped = new Rect(source.Min with { Y = 1f - source.Min.Y }, source.Max with { Y = 1f - source.Max.Y });
         Quad(texture == null ? UiShader.Plain : UiShader.Picture, texture?.Id ?? 0, area, flipped, new UiVertex { Color = Pack(color) });
     }
