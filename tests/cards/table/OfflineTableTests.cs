@@ -14,7 +14,6 @@ public sealed class OfflineTableTests : IDisposable
 
     public OfflineTableTests()
     {
-        Scenes.Define(new SceneDefinition(SceneNames.k_Home, () => []));
         m_World.Boot(() => LocalPlayer.balance = k_Start);
         m_World.Load(SceneNames.k_Table);
     }

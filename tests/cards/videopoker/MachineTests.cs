@@ -12,7 +12,6 @@ public sealed class MachineTests : IDisposable
 
     public MachineTests()
     {
-        Scenes.Define(new SceneDefinition(SceneNames.k_Home, () => []));
         m_World.Boot(() => LocalPlayer.balance = k_Start);
         m_World.Load(SceneNames.k_MachineChoice);
     }
