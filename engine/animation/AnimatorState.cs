@@ -12,7 +12,9 @@ public sealed class AnimatorState(string name, Animation? animation = null)
 
     public float Speed { get; init; } = 1f;
 
-    /// <summary>A float parameter in metres a second: the state's gaits play as fast as it takes to travel at that speed.</summary>
+    /// <summary>
+    /// A float parameter in metres a second: the state's gaits play as fast as it takes to travel at that speed.
+    /// </summary>
     public string? Pace { init => PaceHash = value is null ? null : NameHash.Of(value); }
 
     /// <summary>The ways out, tried in this order.</summary>

@@ -1,4 +1,5 @@
 using Vantrel.App;
+using Vantrel.Shooter;
 
 namespace Vantrel.Mission;
 
@@ -73,7 +74,7 @@ public sealed partial class GameSceneController
     // Only once he is above them: a last kill from their foot would lock him out for good.
     private void CloseStairsBelowPlayer()
     {
-        if (Scenes.FindByTag("Player") is not { } player)
+        if (FpsSoloCharacter.localPlayerCharacter is not { } player)
             return;
         for (var i = 0; i < Math.Min(m_OpenStairs, ladderHider.Length); i++)
             ladderHider[i].Active |= player.Transform.Position.Y > ladderHider[i].Transform.Position.Y + k_AboveStairs;

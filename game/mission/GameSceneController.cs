@@ -90,7 +90,7 @@ public sealed partial class GameSceneController : Component
     public void DoExit()
     {
         pausePanel.Active = false;
-        GeneralFX.instance.ShowDialog("Are you sure you want to exit?", useEmptyDialog: true, ExitToHome);
+        GeneralFX.instance.ShowDialog("Are you sure you want to exit?", useEmptyDialog: true, yes: ExitToHome, no: () => { });
     }
 
     public void ExitToHome() => Leave(SceneNames.k_Home);
@@ -100,6 +100,8 @@ public sealed partial class GameSceneController : Component
         if (!instance.Exists())
             instance = this;
     }
+
+    protected override void OnEnabled() => FpsSoloCharacter.onLocalPlayerCharacterChange += OnPlayerChanged;
 
     protected override void OnFirstFrame()
     {
@@ -117,13 +119,15 @@ public sealed partial class GameSceneController : Component
         CloseStairsBelowPlayer();
     }
 
+    protected override void OnDisabled() => FpsSoloCharacter.onLocalPlayerCharacterChange -= OnPlayerChanged;
+
     protected override void OnDestroyed()
     {
         if (instance == this)
             instance = null;
     }
 
-    internal void OnPlayerChanged(ICharacter? character)
+    private void OnPlayerChanged(FpsSoloCharacter? character)
     {
         if (!character.Exists())
             return;

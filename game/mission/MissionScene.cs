@@ -1,4 +1,5 @@
 using Vantrel.App;
+using Vantrel.Shooter;
 
 namespace Vantrel.Mission;
 
@@ -8,14 +9,19 @@ internal static class MissionScene
     // Above any jump and any piece of furniture, so that only the stairs take the player a metre higher.
     private const float k_StreamingHeight = 2.5f;
 
-    public static SceneDefinition Definition => new(SceneNames.k_Mission, Build, Building.Preloads);
+    public static SceneDefinition Definition =>
+        new(SceneNames.k_Mission, Build, () => [.. Building.Preloads(), .. Soldier.Preloads()]);
 
     private static IEnumerable<SceneObject> Build()
     {
         FloorPlan[] plans = [.. FloorPlan.All];
         SceneObject[] decor = [.. plans.Select(Building.Decor)];
         var culling = new FloorObjectManager { sceneObjects = [.. decor.Select(furniture => furniture.Transform)] };
-        var mission = new GameSceneController { ladderHider = [.. plans[..^1].Select(Stairway.Shutter)] };
+        var mission = new GameSceneController
+        {
+            ladderHider = [.. plans[..^1].Select(Stairway.Shutter)],
+            enemySoldiers = [.. plans.Select(plan => new FloorEnemys([.. plan.Groups.Select(group => Group(plan, group.Key))]))],
+        };
         return
         [
             new("Mission", components: [mission, culling]),
@@ -28,6 +34,10 @@ internal static class MissionScene
                 .. mission.ladderHider,
                 .. plans[..^1].Select(plan => Stairway.Triggers(plan, culling, decor[plan.Floor + 1])),
             ]),
+            new("WalkableArea", components: [new WalkableArea { Layers = PhysicsFilter.LayerFilter.EnvironmentRough }]),
+            CoverList.Create(plans),
+            new("Soldiers", children: mission.enemySoldiers.SelectMany(floor => floor.enemys)),
+            GameMode(plans),
         ];
     }
 
@@ -39,5 +49,40 @@ internal static class MissionScene
             decor.Hidden(),
             new("DecorLoader", Vector3.Up * (plan.Height + k_StreamingHeight),
                 components: [new LoadMatAndMesh { assetReferences = [plan.DecorModel], mesh = decor.Require<MeshView>() }]),
+            .. Supplies.Of(plan),
         ]);
+
+    // Guards below, more heavy troops further up, and from the gaming hall on a captain.
+    private static SceneObject Group(FloorPlan plan, string letter)
+    {
+        var posts = plan.Groups[letter];
+        string Look(int index) =>
+            plan.Floor > 0 && index == posts.Length - 1 ? "captain" : index % 4 < plan.Floor ? "heavy" : "guard";
+        return new SceneObject($"Floor{plan.Floor}_Group{letter}",
+            children: posts.Select((post, index) => Soldier.AtPost(post, Look(index))))
+            .With(new EnemyCount { enemyCount = posts.Length }).Hidden();
+    }
+
+    private static SceneObject GameMode(FloorPlan[] plans)
+    {
+        SceneObject[] points =
+            [.. plans.Select(plan => new SceneObject("SpawnPoint", plan.Spawn.Position, Vector3.Up * plan.Spawn.Yaw))];
+        return new("GameMode", children: points, components:
+        [
+            new SpawnManager { m_SpawnMode = SpawnManager.SpawnMode.FirstValid },
+            new OrderedSpawnPointGroup { m_SpawnPoints = [.. points.Select(point => point.Add(new SpawnPoint { m_RegisterOnAwake = false }))] },
+            new FpsSoloGameMinimal
+            {
+                m_PlayerPrefab = new SceneObject("Controller").Add(new FpsSoloPlayerController()),
+                m_CharacterPrefab = Player().Require<FpsSoloCharacter>(),
+            },
+        ]);
+    }
+
+    // His weapons are part of the template and no loadout, or a continue would leave him unarmed.
+    private static SceneObject Player() =>
+        PlayerTemplate.Build(new FpsInventoryQuickSwitch
+        {
+            m_StartingItems = [Ammunition.Rounds(Ammunition.Rifle, 150), Ammunition.Rounds(Ammunition.Pistol, 90)],
+        }).With(new EnemyAutoFire());
 }

@@ -74,6 +74,7 @@ public sealed class PropTests : IDisposable
     }
 
     private Transform Head(Vector3 at) =>
-        m_World.Add(new SceneObject("Head", at) { Tag = Camera.MainTag }.With(new Body { IsKinematic = true }, new SphereCollider()))
+        m_World.Add(new SceneObject("Head", at) { Tag = Camera.MainTag }.With(new Body { IsKinematic = true },
+            new SphereCollider()))
             .Transform;
 }

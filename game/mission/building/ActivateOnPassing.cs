@@ -7,7 +7,7 @@ public sealed class ActivateOnPassing : Component
 
     protected override void OnTriggerEntered(Collider other)
     {
-        if (other.Object.Tag == "Player")
+        if (other.Object.Tag == PlayerTemplate.Tag)
             Array.ForEach(m_Objects, thing => thing.Active = true);
     }
 }

@@ -30,7 +30,8 @@ public static partial class Building
     private static FpsSurfaceMaterial SurfaceOf(FloorPlan.Solid solid) => (byte)FpsSurfaceMaterial.names.IndexOf(solid.Surface);
 
     private static SceneObject Box(FloorPlan.Solid solid) =>
-        MadeOf(SurfaceOf(solid), new(solid.Piece, solid.Centre, Vector3.Up * solid.Yaw)).With(new BoxCollider { Size = solid.Size });
+        MadeOf(SurfaceOf(solid), new(solid.Piece, solid.Centre, Vector3.Up * solid.Yaw))
+            .With(new BoxCollider { Size = solid.Size });
 
     private static SceneObject Wedge(FloorPlan.Solid stairs)
     {

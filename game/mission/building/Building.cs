@@ -9,7 +9,8 @@ public static partial class Building
     /// <summary>What can be read on worker threads before the building is made.</summary>
     public static IEnumerable<Action> Preloads() =>
     [
-        .. Enumerable.Range(0, FloorPlan.Count).Select<int, Action>(floor => () => ModelFile.Load(FloorPlan.Of(floor).StructureModel)),
+        .. Enumerable.Range(0, FloorPlan.Count).Select<int,
+            Action>(floor => () => ModelFile.Load(FloorPlan.Of(floor).StructureModel)),
         () => ModelFile.Load(k_City),
         () => ModelFile.Load(k_Sky),
     ];
@@ -42,7 +43,8 @@ public static partial class Building
             [
                 new PointLight
                 {
-                    Color = Color.FromLinear(lamp.Colour), Intensity = lamp.Power * k_LampShare, Range = lamp.Range, IsBaked = true,
+                    Color = Color.FromLinear(lamp.Colour), Intensity = lamp.Power * k_LampShare, Range = lamp.Range, IsBaked =
+                        true,
                 },
             ])));
     }

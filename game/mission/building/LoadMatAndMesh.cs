@@ -50,7 +50,7 @@ public sealed class LoadMatAndMesh : Component
     private void FindPlayer()
     {
         if (!player.Exists() || !player.Object.IsActiveInScene)
-            player = Scenes.FindByTag("Player")?.Transform;
+            player = Scenes.FindByTag(PlayerTemplate.Tag)?.Transform;
     }
 
     private IEnumerator<Wait> Load(string model)

@@ -18,7 +18,7 @@ public sealed class TriggerChangeFloor : Component
 
     protected override void OnTriggerEntered(Collider other)
     {
-        if (other.Object.Tag != "Player" || didTrigger)
+        if (other.Object.Tag != PlayerTemplate.Tag || didTrigger)
             return;
         didTrigger = true;
         fom.CheckSoon(other.Transform);

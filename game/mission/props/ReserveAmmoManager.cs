@@ -1,4 +1,5 @@
 using Vantrel.App;
+using Vantrel.Shooter;
 
 namespace Vantrel.Mission;
 
@@ -9,8 +10,9 @@ public sealed class ReserveAmmoManager : Component
 
     public void UseAmmo()
     {
-        if (!GameVar.imp.Exists() || !GameVar.cih.Exists())
+        if (!GameVar.imp.Exists() || GameVar.cih.OrNone()?.Get<ICharacter>() is not { } character)
             return;
+        GameVar.imp.Interact(character);
         LocalPlayer.ReservedAmmo = Math.Max(0, LocalPlayer.ReservedAmmo - k_Cost);
         ShowReserve();
     }

@@ -23,6 +23,12 @@ internal static class MissionScreen
             Counter("LivesCounter", x: 238f, "heart", Hurt).Into(out mission.totalLives2),
             Box("Instruction", From(Anchor.Top, 0f, 60f, 908f, 44f), s_Plate,
                 [Label("MissionText", "", Inset(12f, 0f, 12f, 0f), align: Anchor.Center).Into(out mission.missionText)]),
+            VisionUI.Create(),
+            TouchControls.Build(),
+            TouchControls.Pad("OpenSettings", Corner(-140f, 60f, 56f), Corner(-176f, 72f, 80f), Key.None, () =>
+                settings.Active = true,
+                icon: "white/settings"),
+            TouchControls.Pad("Pause", Corner(-68f, 60f, 56f), Corner(-80f, 72f, 80f), Key.Escape, mission.EnablePause),
             Banner(mission).Into(out mission.checkpointPanel),
             Group("ToastHolder", From(Anchor.Top, 0f, 220f, 1600f, 72f)).Into(out mission.tostHolder),
             Fade(),
@@ -38,7 +44,10 @@ internal static class MissionScreen
     }
 
     /// <summary>Sounds whenever its object appears.</summary>
-    public static SoundSource Fanfare() => new() { Clip = SoundClip.Load("mission/sounds/floor-cleared"), PlayOnEnable = true };
+    public static SoundSource Fanfare() =>
+        new() { Clip = SoundClip.Load("mission/sounds/floor-cleared"), PlayOnEnable = true, Group = SoundGroup.Ui };
+
+    private static Place Corner(float x, float y, float size) => From(Anchor.TopRight, x, y, size, size);
 
     private static SceneObject Counter(string name, float x, string icon, Color tint) =>
         Box(name + "Plate", From(Anchor.TopLeft, x, 60f, 124f, 56f), s_Plate,

@@ -23,6 +23,7 @@ internal static class ShotList
         .. ImpactRange.Shots,
         .. SaveYard.Shots,
         .. TowerTour.Shots,
+        .. MissionShots.All,
         .. SkirmishShots.All,
     ];
 }

@@ -1,0 +1,48 @@
+using Vantrel.App;
+using Vantrel.Mission;
+using Vantrel.Shooter;
+
+namespace Vantrel.Workbench;
+
+// Short cuts through the mission, for the tests and shots that are about something further on.
+public partial class Driver
+{
+    /// <summary>Starts the mission as if the floors below had been cleared, and waits until the fade has lifted.</summary>
+    public void EnterMission(int floor = 0, int? group = null)
+    {
+        (GameVar.floorNo, GameVar.ladderCount) = (floor, floor - 1);
+        if (group is { } number)
+            (GameVar.didDied, GameSceneController.no) = (true, number);
+        Load(SceneNames.k_Mission);
+        Run(1.3f);
+    }
+
+    /// <summary>Kills every living soldier where he stands.</summary>
+    public void KillAllSoldiers()
+    {
+        CoverList.sceneActiveNPC.ForEach(soldier => soldier.health = 0);
+        RunFrames(2);
+    }
+
+    public void KillPlayer()
+    {
+        Player.Require<IHealthManager>().AddDamage(1000f);
+        RunFrames(2);
+    }
+
+    /// <summary>Puts the player somewhere else at once.</summary>
+    public void MovePlayer(Vector3 to)
+    {
+        Player.Require<ITolvCharacterController>().Teleport(to, Quaternion.Identity, relativeRotation: true);
+        RunFrames(4);
+    }
+
+    /// <summary>Sits through the video that is up, and closes it.</summary>
+    public void WatchVideo()
+    {
+        RunUntil(() => IsShown("CloseAd"));
+        Run(10.5f);
+        Press("CloseAd");
+        RunFrames(2);
+    }
+}

@@ -1,0 +1,132 @@
+using Vantrel.App;
+using Vantrel.Mission;
+using Vantrel.Shooter;
+
+namespace Vantrel.Workbench;
+
+/// <summary>
+/// Plays the mission with nothing but keys and mouse. He knows where the soldiers are and the way to them, takes a moment to
+/// react, and otherwise walks straight in and shoots.
+/// </summary>
+internal sealed class ScriptedPlayer(Driver driver)
+{
+    private const float k_PixelsPerDegree = 4f, k_FastestMouse = 6000f; // pixels a second
+    private const float k_ReactionTime = 0.4f, k_FiringRange = 22f, k_OnTarget = 2.5f; // seconds, metres, degrees
+
+    private readonly HashSet<Key> m_Held = [];
+    private float m_InSight; // seconds
+
+    private static Transform Eye => Camera.Main!.Transform;
+
+    private static FpsSoloCharacter Character => FpsSoloCharacter.localPlayerCharacter!;
+
+    private static Vector3 Feet => Character.Transform.Position;
+
+    /// <summary>Plays until the condition holds, and lets go of all keys.</summary>
+    public void PlayUntil(Func<bool> condition, float seconds = 600f)
+    {
+        driver.RunUntil(() =>
+        {
+            if (condition())
+                return true;
+            Act();
+            return false;
+        }, seconds);
+        LetGo();
+    }
+
+    /// <summary>Decides what to press in the coming frame.</summary>
+    public void Act()
+    {
+        if (AnswersPanel() || !GameVar.isPlayerAlive || Camera.Main is null)
+            return;
+
+        var floor = (int)((Feet.Y + 0.1f) / FloorPlan.StoreyHeight);
+        var enemies = CoverList.sceneActiveNPC.Where(soldier => MathF.Abs(soldier.Transform.Position.Y - Feet.Y) < 1f)
+            .OrderBy(soldier => Vector3.DistanceSquared(soldier.Transform.Position, Feet)).ToList();
+        var target = enemies.Select(ExposedPart).FirstOrDefault(part => part is not null);
+        m_InSight = target is null ? 0f : m_InSight + driver.FrameTime;
+
+        if (target is { } point && m_InSight > k_ReactionTime)
+            Shoot(point);
+        else if (floor < GameVar.floorNo && FloorPlan.Of(floor).Stairs?.Ramp is [var foot, var top])
+            Climb(foot, top);
+        else if (enemies.Count > 0)
+            WalkTo(enemies[0].Transform.Position);
+        else
+            LetGo();
+    }
+
+    /// <summary>Takes one step of the way.</summary>
+    public void WalkTo(Vector3 place)
+    {
+        var corners = Navigation.Way(Feet, place);
+        Head(corners.FirstOrDefault(corner => Vector3.Distance(corner, Feet) > 0.35f, place));
+    }
+
+    /// <summary>Moves the mouse towards a point, and gives the degrees that it is still off.</summary>
+    public float TurnTo(Vector3 point)
+    {
+        var (wanted, present) = (Quaternion.Looking(point - Eye.Position).Angles, Eye.Angles);
+        var error = new Vector2(Maths.DeltaAngle(present.Y, wanted.Y), -Maths.DeltaAngle(present.X, wanted.X));
+        var effort = FpsSettings.input.sensitivityShare < 1f ? 4f : 1f; // against the aim assist
+        InputFeed.MoveMouseBy(Vector2.ClampLength(error * k_PixelsPerDegree * effort, k_FastestMouse * driver.FrameTime));
+        return error.Length();
+    }
+
+    public void LetGo() => Hold();
+
+    private static Vector3? ExposedPart(NPC soldier)
+    {
+        foreach (var bone in (ReadOnlySpan<string>)["chest", "head"])
+        {
+            var point = soldier.RequireChild(bone).Require<Collider>().Bounds.Center;
+            if (Physics.CastRay(Eye.Position, point - Eye.Position, out var hit, k_FiringRange, PhysicsFilter.Masks.BulletBlockers,
+                TriggerMode.Never, Character.Transform) && hit.Collider.Transform.IsWithin(soldier.Transform))
+                return point;
+        }
+        return null;
+    }
+
+    private bool AnswersPanel()
+    {
+        if (Scenes.FindFirst<PointerBlocker>() is null)
+            return false;
+        LetGo();
+        driver.RunFrames(2);
+        if (Array.Find(["CloseAd", "Continue", "WatchVideo", "CloseReceived"], IsOffered) is { } button)
+            driver.Press(button);
+        return true;
+
+        bool IsOffered(string name) => driver.IsShown(name) && driver.CanPress(name);
+    }
+
+    private void Shoot(Vector3 point) => Hold(TurnTo(point) < k_OnTarget ? [Key.MouseLeft] : []);
+
+    private void Climb(Vector3 foot, Vector3 top)
+    {
+        var upwards = (top - foot with { Y = top.Y }).Normalized;
+        var gate = foot - upwards;
+        var isOnTheWay = MathF.Abs(Feet.X - foot.X) < 1f && Vector3.Dot(Feet - gate, upwards) is > -0.5f and < 3f;
+        if (isOnTheWay || Feet.Y > foot.Y + 0.3f)
+            Head(top + upwards);
+        else
+            WalkTo(gate);
+    }
+
+    private void Head(Vector3 place) => Hold(TurnTo(place with { Y = Eye.Position.Y }) < 25f ? [Key.W] : []);
+
+    private void Hold(params ReadOnlySpan<Key> keys)
+    {
+        foreach (var key in m_Held)
+        {
+            if (!keys.Contains(key) && m_Held.Remove(key))
+                InputFeed.KeyUp(key);
+        }
+        foreach (var key in keys)
+        {
+            if (m_Held.Add(key))
+                InputFeed.KeyDown(key);
+        }
+    }
+}
