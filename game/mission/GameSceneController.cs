@@ -90,7 +90,7 @@ public sealed partial class GameSceneController : Component
     public void DoExit()
     {
         pausePanel.Active = false;
-        GeneralFX.instance.ShowDialog("Are you sure you want to exit?", useEmptyDialog: true, yes: ExitToHome, no: () => { });
+        GeneralFX.instance.ShowDialog("Are you sure you want to exit?", useEmptyDialog: true, ExitToHome, () => { });
     }
 
     public void ExitToHome() => Leave(SceneNames.k_Home);

@@ -1,0 +1,129 @@
+using Vantrel.App;
+using Vantrel.Mission;
+using Vantrel.Shooter;
+
+namespace Vantrel.Tests;
+
+public sealed class MissionFlowTests : IDisposable
+{
+    private readonly TestWorld m_World = new() { FrameTime = 0.02f };
+
+    private static GameSceneController Mission => GameSceneController.instance!;
+
+    private static bool[] Shutters => [.. Mission.ladderHider.Select(shutter => shutter.Active)];
+
+    private static string[] LiveGroups => [.. Scenes.FindAll<EnemyCount>([]).Select(group => group.Object.Name)];
+
+    public void Dispose() => m_World.Dispose();
+
+    [Fact]
+    public void AClearedFloorIsAnnouncedOpensItsStairsAndMakesTheNextOneLive()
+    {
+        m_World.EnterMission();
+        Assert.Equal(("4", "3"), (m_World.TextOf("EnemiesLeft"), m_World.TextOf("LivesCounter")));
+        Assert.Equal([true, true, true], Shutters);
+
+        m_World.KillAllSoldiers();
+        Assert.Equal("GROUND FLOOR", m_World.TextOf("Banner"));
+        m_World.Run(2.1f);
+
+        Assert.Equal(("Find a stairs to go up", "5"), (m_World.TextOf("Toast"), m_World.TextOf("EnemiesLeft")));
+        Assert.Equal([false, true, true], Shutters);
+        Assert.StartsWith("Floor1", Assert.Single(LiveGroups));
+        Assert.True(Input.CursorCaptured);
+    }
+
+    [Fact]
+    public void EarlierStairsCloseOnlyOnceThePlayerIsAboveThem()
+    {
+        m_World.EnterMission();
+        for (var floor = 0; floor < 2; floor++)
+        {
+            m_World.KillAllSoldiers();
+            m_World.Run(2.1f);
+        }
+        Assert.Equal([false, false, true], Shutters);
+
+        m_World.MovePlayer(FloorPlan.Of(1).Spawn.Position);
+        Assert.Equal([true, false, true], Shutters);
+    }
+
+    [Fact]
+    public void TwoDeathsCanBeContinuedAndTheThirdTakesAVideo()
+    {
+        m_World.EnterMission(floor: 2);
+        CoverList.sceneActiveNPC[0].health = 0;
+        foreach (var livesLeft in new[] { "2", "1" })
+        {
+            m_World.KillPlayer();
+            var clock = GameSceneController.timer;
+            m_World.Run(0.5f);
+            Assert.Equal((livesLeft, clock, false), (m_World.TextOf("LivesLeft"), GameSceneController.timer, Input.CursorCaptured));
+            m_World.Press("Continue");
+        }
+
+        m_World.KillPlayer();
+        Assert.Equal((false, true, "0"), (m_World.IsShown("Died"), m_World.CanPress("Restart"), m_World.TextOf("LivesCounter")));
+        m_World.Press("WatchVideo");
+        m_World.WatchVideo();
+        m_World.Run(0.3f);
+
+        Assert.True(m_World.Player.isAlive && Input.CursorCaptured);
+        Assert.Equal(("1", "5", 4f), (m_World.TextOf("LivesCounter"), m_World.TextOf("EnemiesLeft"), GameVar.noOfAttempts));
+        Assert.True(Vector3.Distance(FloorPlan.Of(2).Spawn.Position, m_World.Player.Transform.Position) < 0.2f);
+    }
+
+    [Fact]
+    public void ARestartAfterADeathKeepsTheAttemptsAndTheGroupNumber()
+    {
+        m_World.EnterMission(floor: 1, group: 1);
+        m_World.KillPlayer();
+        m_World.Press("Restart");
+        m_World.RunUntil(() => LiveGroups is ["Floor0_GroupB"] && GameVar.isPlayerAlive);
+
+        Assert.Equal((2f, 3), (GameVar.noOfAttempts, GameVar.noOfLives));
+        Assert.InRange(GameSceneController.timer, 0f, 0.2f);
+        Assert.InRange(m_World.Player.Transform.Position.Y, -0.1f, 0.1f);
+    }
+
+    [Fact]
+    public void AKeptGroupNumberThatTheFloorLacksIsDrawnAnew()
+    {
+        m_World.EnterMission(group: 7);
+        Assert.Single(LiveGroups);
+    }
+
+    [Fact]
+    public void TheClockRunsBehindTheMenuAndTheWinPanelSumsUp()
+    {
+        m_World.EnterMission(floor: 3);
+        m_World.Tap(Key.Escape);
+        GameSceneController.timer = 124.5f;
+        m_World.Run(1f);
+        m_World.Press("Exit", "NO Button");
+        m_World.KillAllSoldiers();
+
+        string[] lines = [m_World.TextOf("TimeTaken"), m_World.TextOf("TotalKills"), m_World.TextOf("Attempts")];
+        Assert.Equal(["Time Taken : 2:05", "Total Kills : 7", "No Of Attempts : 1"], lines);
+        Assert.InRange(LocalPlayer.TimeTaken, 125.5f, 126f);
+    }
+
+    [Fact]
+    public void TheSettingsStartAtTheStoredValuesAndChangeThem()
+    {
+        m_World.Boot();
+        FpsSettings.input.verticalMouseSensitivity = 0.29f;
+        m_World.EnterMission();
+        m_World.Tap(Key.Escape);
+        m_World.Press("Settings");
+        Assert.Equal("29", m_World.TextOf("Vertical sensitivity row/Number"));
+        Assert.True(GeneralFX.instance.IsPlaying("lobby_sound2"));
+
+        m_World.Press("autoShoot", "sensitivityAcceleration", "music");
+        m_World.Drag("Horizontal sensitivity", new Vector2(1000f, 0f));
+
+        Assert.Equal((false, true, true), (GameVar.autoFire, GameVar.autoAim, GameVar.mouseAccelration));
+        Assert.False(LocalPlayer.isMusicEnabled || GeneralFX.instance.IsPlaying("lobby_sound2"));
+        Assert.Equal(1f, FpsSettings.input.horizontalMouseSensitivity, 1e-4f);
+    }
+}
