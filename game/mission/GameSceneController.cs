@@ -107,7 +107,7 @@ public sealed partial class GameSceneController : Component
     {
         EnableEnemy();
         ShowLives();
-        HomeSceneUIHandler.BacgroundMusic();
+        StartRoutine(HomeSceneUIHandler.BacgroundMusic());
     }
 
     protected override void OnFrame(float dt)

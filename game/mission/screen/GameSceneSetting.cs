@@ -36,7 +36,7 @@ public sealed class GameSceneSetting : Component
             case "sensitivityAcceleration": GameVar.mouseAccelration = !GameVar.mouseAccelration; break;
             case "music":
                 LocalPlayer.isMusicEnabled = !LocalPlayer.isMusicEnabled;
-                HomeSceneUIHandler.BacgroundMusic();
+                StartRoutine(HomeSceneUIHandler.BacgroundMusic());
                 break;
             default: return;
         }
