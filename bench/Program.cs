@@ -6,6 +6,7 @@ using Vantrel.Bench;
     ("drawing", DrawingBench.Run),
     ("motion", MotionBench.Run),
     ("physics", PhysicsBench.Run),
+    ("player", PlayerBench.Run),
     ("saves", SaveSpeedBench.Run),
     ("damaged-saves", DamagedSavesSoak.Run),
     ("killed-saves", KilledSavesSoak.Run),

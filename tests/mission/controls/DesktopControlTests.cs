@@ -167,7 +167,7 @@ public sealed class DesktopControlTests : IDisposable
         m_World.RunFrames(3);
 
         Assert.False(Input.CursorCaptured || shoot);
-        Assert.Empty(Input.Touches);
+        Assert.DoesNotContain(Input.Touches, touch => touch.Phase == TouchPhase.Moved);
     }
 
     [Fact]

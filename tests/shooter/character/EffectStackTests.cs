@@ -75,7 +75,7 @@ public sealed class EffectStackTests : IDisposable
     [InlineData(150f, 0.375f, 15f)]
     public void AnImpactKicksAlongItsForceUpToALimit(float force, float metres, float degrees)
     {
-        var trigger = Add(new ImpactHandlerKickTrigger { m_Kicker = Add(new AdditiveKicker()) });
+        var trigger = Add(new ImpactHandlerKickTrigger { m_Kicker = Add(new AdditiveKicker { m_LeadIn = 0.005f }) });
 
         trigger.HandlePointImpact(Vector3.Zero, Vector3.Forward * force);
 

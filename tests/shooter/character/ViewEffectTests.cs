@@ -104,6 +104,7 @@ public sealed class ViewEffectTests : IDisposable
     [InlineData(typeof(PositionBob), 0.01f)]
     public void ABobSwingsAsLongAsHeWalksAndThenDiesAway(Type kind, float range)
     {
+        FpsSettings.gameplay.headBob = 1f;
         var bob = InHand((AdditiveEffect)Activator.CreateInstance(kind)!);
         InputFeed.KeyDown(Key.W);
         m_World.Run(5f);

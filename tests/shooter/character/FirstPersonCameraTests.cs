@@ -2,13 +2,13 @@ using Vantrel.Shooter;
 
 namespace Vantrel.Tests;
 
-public sealed class CameraTests : IDisposable
+public sealed class FirstPersonCameraTests : IDisposable
 {
     private const float k_Fov = 50.625f;
 
     private readonly TestWorld m_World = new() { FrameTime = 0.02f };
 
-    public CameraTests() => Ground.Floor();
+    public FirstPersonCameraTests() => Ground.Floor();
 
     private FirstPersonCameraBase Eyes => m_World.Player.fpCamera!;
 
