@@ -9,13 +9,15 @@ internal static class PlayerBench
 {
     private const int k_Frames = 20_000;
 
+    private static readonly Vector3 s_Home = new(-2f, 0f, -2f);
+
     public static void Run()
     {
         using var driver = new Driver();
         ShooterStartUp.Run();
         foreach (var station in CourseScene.Stations())
             Scenes.Add(station);
-        driver.SpawnPlayer(new Vector3(-2f, 0f, -2f));
+        driver.SpawnPlayer(s_Home);
         InputFeed.Connect("Pad");
         InputFeed.KeyDown(Key.W);
 
@@ -36,7 +38,7 @@ internal static class PlayerBench
             if (frame % 60 == 0)
             {
                 Array.ForEach(keys, InputFeed.KeyUp);
-                InputFeed.KeyDown(Chance.Pick(keys));
+                driver.WalkFrom(s_Home, yaw: 0f, seconds: 0f, Chance.Pick(keys));
             }
 
             var before = GC.GetAllocatedBytesForCurrentThread();

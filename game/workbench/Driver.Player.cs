@@ -9,7 +9,9 @@ public partial class Driver
     public FpsSoloCharacter Player =>
         FpsSoloCharacter.localPlayerCharacter ?? throw new InvalidOperationException("The player has no character.");
 
-    /// <summary>Puts the player, or a changed copy of his template, into the scene with his controls, and lets him settle.</summary>
+    /// <summary>
+    /// Puts the player, or a changed copy of his template, into the scene with his controls, and lets him settle.
+    /// </summary>
     public FpsSoloCharacter SpawnPlayer(Vector3 at = default, float yaw = 0f, SceneObject? template = null)
     {
         ShooterStartUp.Run();
@@ -48,7 +50,8 @@ public partial class Driver
             var aim = Player.aimController!;
             var wanted = Quaternion.Looking(point - Player.fpCamera!.cameraTransform.Position);
             var off = new Vector2(
-                Maths.DeltaAngle(Quaternion.Looking(aim.heading).Angles.Y, wanted.Angles.Y), Maths.DeltaAngle(wanted.Angles.X, -aim.pitch));
+                Maths.DeltaAngle(Quaternion.Looking(aim.heading).Angles.Y, wanted.Angles.Y),
+                Maths.DeltaAngle(wanted.Angles.X, -aim.pitch));
             InputFeed.MoveMouseBy(off * pixelsPerDegree);
             return off.Length() < 0.05f;
         }, seconds: 5f);

@@ -1,6 +1,8 @@
 namespace Vantrel.Mission;
 
-/// <summary>A round on-screen button that acts when it is pressed and when it is let go, and turns gold while its action is on.</summary>
+/// <summary>
+/// A round on-screen button that acts when it is pressed and when it is let go, and turns gold while its action is on.
+/// </summary>
 [RunOrder(-20)]
 public sealed class ControlPad : Component, IPointerTarget
 {
@@ -11,10 +13,11 @@ public sealed class ControlPad : Component, IPointerTarget
     internal SteadyPress m_Press = null!;
     internal Func<bool>? m_IsOn;
     internal Func<bool>? m_IsNeeded; // none: always
-    internal BoxLook m_Look;
     internal UiBox m_Face = null!;
     internal UiImage m_Icon = null!;
 
+    private UiGroup m_Group = null!;
+    private BoxLook m_Look;
     private int m_Fingers;
     private float m_Light;
 
@@ -26,13 +29,14 @@ public sealed class ControlPad : Component, IPointerTarget
 
     void IPointerTarget.OnPointerUp(UiPointer pointer) => m_Fingers--;
 
+    protected override void OnCreated() => (m_Group, m_Look) = (Require<UiGroup>(), m_Face.Look);
+
     protected override void OnFrame(float dt)
     {
         if (m_Fingers == 0)
             m_Press.ReleaseWhenDue();
 
-        var needed = m_IsNeeded?.Invoke() ?? true;
-        m_Face.Object.Active = Require<UiGroup>().TakesPointer = needed;
+        m_Face.Object.Active = m_Group.TakesPointer = m_IsNeeded?.Invoke() ?? true;
 
         var lit = m_Press.IsDown || (m_IsOn?.Invoke() ?? false);
         m_Light = Maths.MoveTowards(m_Light, lit ? 1f : 0f, Clock.UnscaledFrameTime / k_FadeTime);

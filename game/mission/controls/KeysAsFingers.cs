@@ -49,7 +49,11 @@ public sealed class KeysAsFingers : CharacterInputBase
             PressButtons();
     }
 
-    protected override void OnLoseFocus() => Capture(false);
+    protected override void OnLoseFocus()
+    {
+        doCrouch &= m_Character.isAlive; // the next life begins upright
+        Capture(false);
+    }
 
     protected override void OnAppFocus(bool focused)
     {
@@ -57,11 +61,15 @@ public sealed class KeysAsFingers : CharacterInputBase
             Capture(captureMouseCursor = false);
     }
 
-    private static Touch? MouseAsTouch() =>
-        Input.CursorCaptured
-            ? new Touch(k_TouchId, TouchPhase.Moved, new Vector2(Device.Width * 0.75f, Device.Height / 2f), Input.MouseMovement * k_MouseScale)
-        : Input.IsHeld(Key.MouseLeft) || Input.WentUp(Key.MouseLeft) ? new Touch(k_TouchId, TouchPhase.Stationary, Input.MousePosition)
-        : null;
+    // A frame without any touch drops fire, reload and use, so the touch stays also while the mouse rests.
+    private static Touch? MouseAsTouch()
+    {
+        var rightHalf = new Vector2(Device.Width * 0.75f, Device.Height / 2f);
+        if (Input.CursorCaptured)
+            return new Touch(k_TouchId, TouchPhase.Moved, rightHalf, Input.MouseMovement * k_MouseScale);
+        var clicks = Input.IsHeld(Key.MouseLeft) || Input.WentUp(Key.MouseLeft);
+        return clicks ? new Touch(k_TouchId, TouchPhase.Stationary, Input.MousePosition) : null;
+    }
 
     // With auto aim the fire button aims too, and no shot leaves without that.
     private static void ReleaseAim() => (aim, aimIsOn) = (shoot && GameVar.autoAim, false);
@@ -98,7 +106,7 @@ public sealed class KeysAsFingers : CharacterInputBase
         aim |= m_Aim.IsDown;
         if (GetButtonDown(Button.AimToggle))
             Aim();
-        if (GetButtonDown(Button.CrouchToggle))
+        if (GetButtonDown(Button.CrouchToggle) || (GetButtonDown(Button.Sprint) && doCrouch && !m_Crouch.IsDown))
             DoCrouch();
         PushJoystick(m_Motion.KeysAndStick.Normalized);
     }

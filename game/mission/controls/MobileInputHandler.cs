@@ -3,7 +3,9 @@ using Vantrel.Shooter;
 
 namespace Vantrel.Mission;
 
-/// <summary>What the on-screen buttons ask for. They only set and clear these flags; the input handlers act on them each frame.</summary>
+/// <summary>
+/// What the on-screen buttons ask for. They only set and clear these flags; the input handlers act on them each frame.
+/// </summary>
 public sealed class MobileInputHandler : Component
 {
     public const int k_NoSlot = -1;

@@ -3,7 +3,9 @@ using Vantrel.Shooter;
 
 namespace Vantrel.Mission;
 
-/// <summary>Turns a new player the way his floor wants, and then with every finger that moves on the right half of the screen.</summary>
+/// <summary>
+/// Turns a new player the way his floor wants, and then with every finger that moves on the right half of the screen.
+/// </summary>
 [RunOrder(-15)] // before the character controller takes its first pose, and before the handlers read the buttons' flags
 public sealed class MouseLookMobile : Component
 {

@@ -11,7 +11,8 @@ public sealed class TouchArea : Component, IPointerTarget
 
     public bool pressed { get; private set; }
 
-    void IPointerTarget.OnPointerDown(UiPointer pointer) => (pressed, pointerId, pointerOld) = (true, pointer.Id, pointer.Position * Ui.Scale);
+    void IPointerTarget.OnPointerDown(UiPointer pointer) =>
+        (pressed, pointerId, pointerOld) = (true, pointer.Id, pointer.Position * Ui.Scale);
 
     void IPointerTarget.OnPointerUp(UiPointer pointer) => pressed = false;
 

@@ -6,7 +6,9 @@ using Button = Vantrel.Shooter.FpsInputButton;
 
 namespace Vantrel.Mission;
 
-/// <summary>The joystick and the round buttons. Every scene with a player has them: without the joystick nobody sprints.</summary>
+/// <summary>
+/// The joystick and the round buttons. Every scene with a player has them: without the joystick nobody sprints.
+/// </summary>
 public static class TouchControls
 {
     private const float k_SmallPad = 56f;
@@ -23,20 +25,24 @@ public static class TouchControls
             Joystick(),
             Pad("Crouch", InRow(-356f), Thumb(-270f, -87f, 110f), KeyOf(Button.CrouchToggle), DoCrouch, isOn: () => doCrouch),
             Pad("Jump", InRow(-284f), Thumb(-95f, -115f, 110f), KeyOf(Button.Jump), DoJump, NoJump,
-                isOn: () => FpsSettings.keyBindings.GetButton(Button.Jump)),
-            Pad("Reload", InRow(-212f), Thumb(-130f, -440f, 110f), KeyOf(Button.Reload), Reload, ReleaseReload, () => reload),
-            Pad("Fire", InRow(-140f), Thumb(-230f, -280f, 170f), KeyOf(Button.PrimaryFire), Shoot, ReleaseShoot, () => shoot, main: true),
+                isOn: () => IsHeld(Button.Jump)),
+            Pad("Reload", InRow(-212f), Thumb(-130f, -440f, 110f), KeyOf(Button.Reload), Reload, ReleaseReload,
+                isOn: () => reload),
+            Pad("Fire", InRow(-140f), Thumb(-230f, -280f, 170f), KeyOf(Button.PrimaryFire), Shoot, ReleaseShoot,
+                isOn: () => shoot, main: true),
             Pad("Aim", InRow(-68f), Thumb(-410f, -230f, 120f), KeyOf(Button.Aim), Aim, isOn: () => aim),
             Pad("Use", Centered(k_SmallPad, k_SmallPad, -170f, 148f), Thumb(-380f, -420f, 130f), KeyOf(Button.Use), Use, ReleaseUse,
-                isOn: () => FpsSettings.keyBindings.GetButton(Button.Use), isNeeded: () => GameVar.cih?.highlighted != null, main: true),
+                isOn: () => IsHeld(Button.Use), isNeeded: () => GameVar.cih?.highlighted != null, main: true),
         ]).With(new MobileInputHandler());
 
-    /// <summary>A round button with a place for each layout. Its icon is the HUD's of the same name unless another is given.</summary>
+    /// <summary>
+    /// A round button with a place for each layout. Its icon is the HUD's of the same name unless another is given.
+    /// </summary>
     public static SceneObject Pad(string name, Place withKeys, Place withFingers, Key key, Action press, Action? release = null,
         Func<bool>? isOn = null, Func<bool>? isNeeded = null, bool main = false, string? icon = null)
     {
-        var pad = new ControlPad { m_Press = new(press, release), m_IsOn = isOn, m_IsNeeded = isNeeded, m_Look = main ? s_MainPad : s_Pad };
-        var face = Box("Face", Fill, pad.m_Look,
+        var pad = new ControlPad { m_Press = new(press, release), m_IsOn = isOn, m_IsNeeded = isNeeded };
+        var face = Box("Face", Fill, main ? s_MainPad : s_Pad,
             [Icon(icon ?? $"mission/hud/icons/{name.ToLowerInvariant()}", Share(0.56f)).Into(out pad.m_Icon)]).Into(out pad.m_Face);
         var cap = key == Key.None ? null : face.AddChild(KeyCap(key, Anchor.Bottom, 0f, k_CapHeight / 2f - 4f));
         return Group(name, withKeys, [face])
@@ -85,11 +91,13 @@ public static class TouchControls
 
     private static Key KeyOf(Button button) => FpsSettings.keyBindings.GetPrimaryKey(button);
 
+    private static bool IsHeld(Button button) => FpsSettings.keyBindings.GetButton(button);
+
     private static Place InRow(float x) => From(Anchor.BottomRight, x, -84f, k_SmallPad, k_SmallPad);
 
     private static Place Thumb(float x, float y, float size) => From(Anchor.BottomRight, x, y, size, size);
 
     /// <summary>In the middle of the parent, and that share of its size.</summary>
     private static Place Share(float share) =>
-        new(Anchor.Center - new Vector2(share / 2f), Anchor.Center + new Vector2(share / 2f), Anchor.Center, Vector2.Zero, Vector2.Zero);
+        new(new Vector2(0.5f - share / 2f), new Vector2(0.5f + share / 2f), Anchor.Center, Vector2.Zero, Vector2.Zero);
 }

@@ -1,6 +1,8 @@
 namespace Vantrel.Mission;
 
-/// <summary>A control that is small and shows its keys, until a finger touches the screen: then it is as large as a thumb needs.</summary>
+/// <summary>
+/// A control that is small and shows its keys, until a finger touches the screen: then it is as large as a thumb needs.
+/// </summary>
 public sealed class TwoLayouts : Component
 {
     internal Place m_WithKeys;

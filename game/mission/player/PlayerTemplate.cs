@@ -2,7 +2,9 @@ using Vantrel.Shooter;
 
 namespace Vantrel.Mission;
 
-/// <summary>The player's character. It must stay at the root of its scene: its shots ignore all below their topmost ancestor.</summary>
+/// <summary>
+/// The player's character. It must stay at the root of its scene: its shots ignore all below their topmost ancestor.
+/// </summary>
 public static class PlayerTemplate
 {
     public const string Tag = "Player";
@@ -40,7 +42,7 @@ public static class PlayerTemplate
         (inventory.m_WieldableRoot, inventory.m_DropTransform) = (hands, dropPoint);
         inventory.m_WieldableRootScale = 1f; // the models are life size
 
-        return Walker.Add(player, upperBody).With(
+        return Walker.Add(player, upperBody, Gait()).With(
             new TolvSerializedGameObject { m_PrefabStrongID = NameHash.Of("Player") },
             new FpsSoloCharacter { m_HeadTransformHandler = head, m_BodyTransformHandler = body },
             new BasicHealthManager(),
@@ -69,6 +71,14 @@ public static class PlayerTemplate
         return player;
     }
 
+    // Against a refresh of 10 a second, a sprint lasts some twelve seconds.
+    private static MotionGraphContainer Gait()
+    {
+        var graph = CharacterMotionGraph.Build();
+        graph.Named<MotionGraphState>("Sprint").behaviours.Add(new DrainStaminaBehaviour { m_DrainRate = 18f });
+        return graph;
+    }
+
     /// <summary>What soldiers' eyes look for. It sinks with the upper body.</summary>
     private static SceneObject ShootTarget() =>
         new("ShootTarget", at: Vector3.Up * (k_ChestHeight - EyeHeight), components: [new SphereCollider { Radius = 0.25f }])
@@ -77,13 +87,18 @@ public static class PlayerTemplate
             Layer = PhysicsFilter.LayerIndex.AiVisibility,
         };
 
-    // The speeds that end a lean lie just above those of walking and creeping.
     private static SceneObject BodyPivot(SceneObject child) =>
         new("BodyPivot", children: [child], components:
         [
             new TolvSerializedGameObject(),
             new AdditiveTransformHandler(),
-            new BodyLean { m_MaxLeanAngle = 24f, m_RequiredClearance = 0.3f, m_ResetSpeedStanding = 4.5f, m_ResetSpeedCrouching = 2.5f },
+            new BodyLean
+            {
+                m_MaxLeanAngle = 24f,
+                m_RequiredClearance = 0.3f,
+                m_ResetSpeedStanding = 4.5f, // just above walking
+                m_ResetSpeedCrouching = 2.5f,
+            },
             new BodyTilt(),
         ]);
 

@@ -66,6 +66,19 @@ public sealed class DesktopControlTests : IDisposable
         Assert.Equal(1.3f, target.Position.Y, 0.02f);
     }
 
+    [Fact]
+    public void SprintingAndDyingEndAToggledCrouch()
+    {
+        m_World.Tap(Key.C);
+        m_World.Hold(1f, Key.W, Key.LeftShift);
+        Assert.Equal("Sprint", State);
+
+        m_World.Tap(Key.C);
+        m_Player.Kill();
+        m_World.RunFrames();
+        Assert.False(doCrouch);
+    }
+
     [Theory]
     [InlineData(30)]
     [InlineData(144)]

@@ -117,6 +117,25 @@ public sealed class SpawningTests : IDisposable
     }
 
     [Fact]
+    public void ALoadedPlayerStandsLooksAndLeansAsHeWasSaved()
+    {
+        var saved = m_World.SpawnPlayer();
+        saved.healthManager!.AddDamage(30f);
+        m_World.LookAt(new(5f, 4f, 5f));
+        m_World.Hold(1f, Key.W, Key.E);
+        var (eyes, look) = (saved.fpCamera!.cameraTransform.Position, saved.aimController!.forward);
+
+        var loaded = m_World.Add(PlayerTemplate.Placed(new(20f, 0f, 0f))).Require<BaseCharacter>();
+        SaveData.CopyTree(saved.Object, loaded.Object);
+        saved.Object.DestroyNow();
+        m_World.RunFrames();
+
+        Assert.Equal(70f, loaded.healthManager!.health);
+        Assert.InRange(Vector3.Distance(eyes, loaded.fpCamera!.cameraTransform.Position), 0f, 0.2f); // a frame's walk on
+        Assert.InRange(Vector3.Angle(look, loaded.aimController!.forward), 0f, 1f);
+    }
+
+    [Fact]
     public void APointRestsAfterASpawn()
     {
         var point = m_World.Add(new SpawnPoint { m_OverlapTest = SpawnPoint.OverlapTest.None, m_ReuseDelay = 1f });
@@ -150,7 +169,7 @@ public sealed class SpawningTests : IDisposable
         SpawnPoint[] points = [.. Enumerable.Range(0, 3).Select(_ => new SpawnPoint { m_RegisterOnAwake = false })];
         m_World.Add(new SceneObject("Spawns", angles: new(0f, 90f, 0f),
             components: [new SpawnManager { m_SpawnMode = mode }, new OrderedSpawnPointGroup { m_SpawnPoints = points }],
-            children: points.Select((point, i) => new SceneObject("Point", new Vector3(10f * i, 0f, 0f), components: [point])).Reverse()));
+            children: points.Select((point, i) => new SceneObject("Point", Vector3.Right * 10f * i).With(point)).Reverse()));
         return points;
     }
 

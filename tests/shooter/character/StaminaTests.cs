@@ -41,6 +41,17 @@ public sealed class StaminaTests : IDisposable
     }
 
     [Fact]
+    public void ALongSprintEndsInExhaustion()
+    {
+        var stamina = m_World.SpawnPlayer(new(0, 0, -95)).Require<IStaminaSystem>();
+        m_World.Hold(10f, Key.W, Key.LeftShift);
+        Assert.False(stamina.isExhausted);
+
+        m_World.Hold(4f, Key.W, Key.LeftShift);
+        Assert.True(stamina.isExhausted);
+    }
+
+    [Fact]
     public void ACharacterLoadedExhaustedCannotSprint()
     {
         var tired = m_World.SpawnPlayer().Require<StaminaSystem>();

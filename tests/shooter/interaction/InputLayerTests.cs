@@ -14,7 +14,8 @@ public sealed class InputLayerTests : IDisposable
     [Fact]
     public void FocusPassesToAMenuAndBack()
     {
-        var (character, always) = (m_World.Add(new Listener(FpsInputContext.Character)), m_World.Add(new Listener(FpsInputContext.None)));
+        var character = m_World.Add(new Listener(FpsInputContext.Character));
+        var always = m_World.Add(new Listener(FpsInputContext.None));
         m_World.Tap(Key.Space);
         var menu = m_World.Add(new Listener(FpsInputContext.Menu));
         m_World.Tap(Key.Space);
@@ -62,8 +63,8 @@ public sealed class InputLayerTests : IDisposable
         m_World.RunFrames();
         Assert.Equal((false, 0f, 0f, ""), State());
 
-        (bool, float, float, string) State() =>
-            (listener.GetButton(FpsInputButton.Jump), listener.GetAxis(FpsInputAxis.LookX), listener.GetAxis(FpsInputAxis.MoveX), connectedGamepad);
+        (bool, float, float, string) State() => (listener.GetButton(FpsInputButton.Jump),
+            listener.GetAxis(FpsInputAxis.LookX), listener.GetAxis(FpsInputAxis.MoveX), connectedGamepad);
     }
 
     [Theory]

@@ -115,7 +115,8 @@ public sealed class UseTests : IDisposable
         m_World.Run(0.1f);
         Assert.Equal(8, ShownCorners());
         Assert.Equal(0.4f, view.Values().Highlight, 0.01f);
-        Assert.All(lever.Transform.Children.ToArray(), corner => Assert.Equal(1f, (corner.PointToWorld(Vector3.Up) - corner.Position).Length(), 0.001f));
+        Assert.All(lever.Transform.Children.ToArray(),
+            corner => Assert.Equal(1f, (corner.PointToWorld(Vector3.Up) - corner.Position).Length(), 0.001f));
 
         lever.Object.Active = false;
         lever.Object.Active = true;

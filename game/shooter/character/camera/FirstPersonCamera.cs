@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>Gives a character's eyes a camera and its ears a listener, which work only while the player looks through them.</summary>
+/// <summary>
+/// Gives a character's eyes a camera and its ears a listener, which work only while the player looks through them.
+/// </summary>
 public class FirstPersonCamera : FirstPersonCameraBase
 {
     internal Camera m_Camera = null!; // on an object of its own, which is switched on and off

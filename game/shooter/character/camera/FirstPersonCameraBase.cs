@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>The eyes of a character. Weapons and effects can shift them, zoom them and pulse their field of view, all at once.</summary>
+/// <summary>
+/// The eyes of a character. Weapons and effects can shift them, zoom them and pulse their field of view, all at once.
+/// </summary>
 public abstract partial class FirstPersonCameraBase : Component, ITolvSerializableComponent
 {
     private const float k_DefaultFov = 50.625f; // a narrower view than this turns more slowly

@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>Gives the camera beside it the shooter's finish in place of the quality level's, unless it has one of its own.</summary>
+/// <summary>
+/// Gives the camera beside it the shooter's finish in place of the quality level's, unless it has one of its own.
+/// </summary>
 public class PostProcessLayerFix : Component
 {
     private static AntiAliasing? s_AntiAliasing;

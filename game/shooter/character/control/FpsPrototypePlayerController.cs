@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>A player for a scene without a game mode: he takes the character he sits on, and its death starts the scene anew.</summary>
+/// <summary>
+/// A player for a scene without a game mode: he takes the character he sits on, and its death starts the scene anew.
+/// </summary>
 [RunOrder(1)] // the character finds its camera first
 public class FpsPrototypePlayerController : BaseController
 {

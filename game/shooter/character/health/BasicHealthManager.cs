@@ -3,7 +3,9 @@ using Vantrel.Mission;
 
 namespace Vantrel.Shooter;
 
-/// <summary>Health that damage lowers and healing raises. When it is the player's and runs out, the mission loses a life.</summary>
+/// <summary>
+/// Health that damage lowers and healing raises. When it is the player's and runs out, the mission loses a life.
+/// </summary>
 public class BasicHealthManager : Component, IHealthManager, ITolvSerializableComponent
 {
     private static readonly TolvSerializationKey k_HealthKey = new("health");

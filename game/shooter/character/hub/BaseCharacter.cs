@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>Finds a character's parts, and turns what happens to them into what the character does: cry out, collapse, land.</summary>
+/// <summary>
+/// Finds a character's parts, and turns what happens to them into what the character does: cry out, collapse, land.
+/// </summary>
 public partial class BaseCharacter : Component, ICharacter, ITolvSerializableComponent
 {
     private const float k_DeadHeight = 0.45f;

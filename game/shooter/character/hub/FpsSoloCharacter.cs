@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>The character of a single-player game: in the world only while it is controlled, and seen through while the player does.</summary>
+/// <summary>
+/// The character of a single-player game: in the world only while it is controlled, and seen through while the player does.
+/// </summary>
 public class FpsSoloCharacter : BaseCharacter
 {
     private static FpsSoloCharacter? m_LocalPlayerCharacter;

@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>Runs the play in a scene: whether it is on, who may hurt whom, which character the player gets, and what he takes along.</summary>
+/// <summary>
+/// Runs the play in a scene: whether it is on, who may hurt whom, which character the player gets, and what he takes along.
+/// </summary>
 public abstract class FpsGameMode : Component, ITolvSerializableComponent
 {
     private static bool m_InGame;
@@ -33,11 +35,12 @@ public abstract class FpsGameMode : Component, ITolvSerializableComponent
 
     public void Respawn(IController player)
     {
+        var scene = Get<TolvSerializedGameObject>()?.serializedScene;
         if (!inGame)
             Log.Error("Attempting to spawn character while not in game");
         else if (GetPlayerCharacterPrototype(player) is not { } prototype)
             Log.Error("Game mode failed to get a character prototype to spawn. Make sure you have it set in the inspector.");
-        else if (SpawnManager.SpawnCharacter(prototype, player, force: false, Get<TolvSerializedGameObject>()?.serializedScene) == null)
+        else if (SpawnManager.SpawnCharacter(prototype, player, force: false, scene) == null)
             Log.Error("No valid spawn points found");
     }
 

@@ -52,9 +52,9 @@ public class SpawnPoint : Component
         };
     }
 
-    public virtual ICharacter? SpawnCharacter(ICharacter characterPrototype, IController player, bool force, TolvSerializedScene? scene)
+    public virtual ICharacter? SpawnCharacter(ICharacter prototype, IController player, bool force, TolvSerializedScene? scene)
     {
-        if (!(force || CanSpawnCharacter()) || CreateCharacterFromPrototype(characterPrototype, scene) is not { } character)
+        if (!(force || CanSpawnCharacter()) || CreateCharacterFromPrototype(prototype, scene) is not { } character)
             return null;
 
         if (m_ReorientGravity && character.Get<ITolvCharacterController>()?.characterGravity is { } gravity)

@@ -20,9 +20,11 @@ public abstract class FpsInput : FpsInputBase
     public bool GetButtonUp(FpsInputButton button) =>
         Listens && (Keys.GetButtonUp(button) ? !Pad.GetButton(button) : Pad.GetButtonUp(button) && !Keys.GetButton(button));
 
-    public float GetAxis(FpsInputAxis axis) => !Listens ? 0f : MouseAxis(axis) is { } name ? Input.Axis(name) : Pad.GetAxis(axis);
+    public float GetAxis(FpsInputAxis axis) =>
+        !Listens ? 0f : MouseAxis(axis) is { } name ? Input.Axis(name) : Pad.GetAxis(axis);
 
-    public float GetAxisRaw(FpsInputAxis axis) => !Listens ? 0f : MouseAxis(axis) is { } name ? Input.RawAxis(name) : Pad.GetAxisRaw(axis);
+    public float GetAxisRaw(FpsInputAxis axis) =>
+        !Listens ? 0f : MouseAxis(axis) is { } name ? Input.RawAxis(name) : Pad.GetAxisRaw(axis);
 
     private static string? MouseAxis(FpsInputAxis axis) => axis.value switch
     {

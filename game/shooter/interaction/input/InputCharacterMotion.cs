@@ -4,7 +4,9 @@ using Button = Vantrel.Shooter.FpsInputButton;
 
 namespace Vantrel.Shooter;
 
-/// <summary>Moves the player's character as keys, gamepad, joystick and on-screen buttons ask. What its graph lacks, it skips.</summary>
+/// <summary>
+/// Moves the player's character as keys, gamepad, joystick and on-screen buttons ask. What its graph lacks, it skips.
+/// </summary>
 public class InputCharacterMotion : CharacterInputBase
 {
     internal bool m_EnableDodging = true; // by tapping left or right twice
@@ -65,7 +67,7 @@ public class InputCharacterMotion : CharacterInputBase
 
     protected override void UpdateInput()
     {
-        var graph = m_Graph ??= new Parameters(m_Motion.motionGraph, this);
+        var graph = CheckMotionGraphConnection();
         m_Aimer.HandleAnalogInput(GetAxis(FpsInputAxis.LookX), GetAxis(FpsInputAxis.LookY));
         Move();
         SprintAndCrouch(graph);
@@ -83,6 +85,9 @@ public class InputCharacterMotion : CharacterInputBase
     }
 
     private static float Direction(bool positive, bool negative) => (positive ? 1f : 0f) - (negative ? 1f : 0f);
+
+    // Not before the first frame with the focus, so that a graph that comes late is found too.
+    private Parameters CheckMotionGraphConnection() => m_Graph ??= new Parameters(m_Motion.motionGraph, this);
 
     // The joystick counts as four keys, however far it is pushed.
     private void Move()
@@ -170,7 +175,6 @@ public class InputCharacterMotion : CharacterInputBase
         }
     }
 
-    /// <summary>Looked up in the first frame with the focus, so that a graph that comes late is found too.</summary>
     [Transient]
     private sealed class Parameters(MotionGraphContainer graph, InputCharacterMotion keys)
     {

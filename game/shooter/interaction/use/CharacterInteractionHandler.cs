@@ -3,7 +3,9 @@ using Vantrel.Mission;
 
 namespace Vantrel.Shooter;
 
-/// <summary>Finds the usable thing under the crosshair and uses it on a press, or after a hold where the thing asks for one.</summary>
+/// <summary>
+/// Finds the usable thing under the crosshair and uses it on a press, or after a hold where the thing asks for one.
+/// </summary>
 public class CharacterInteractionHandler : Component
 {
     internal float m_MaxDistance = 2f;

@@ -14,9 +14,6 @@ public sealed partial class TolvCharacterController
     private const float k_TinyValue = 0.00001f;
     private const float k_FadeInSeconds = 2.5f;
 
-    /// <summary>The rotation that the step builds and hands to the body. The touch look aims a new character with it.</summary>
-    internal Quaternion m_TargetRotation = Quaternion.Identity;
-
     [Transient] private bool m_Initialised;
     [Transient] private GetMoveVector? m_MoveCallback;
     [Transient] private OnMoved? m_OnMoved;
@@ -27,6 +24,7 @@ public sealed partial class TolvCharacterController
     private Vector3 m_StartPosition;
     private Vector3 m_TargetPosition;
     private Quaternion m_StartRotation = Quaternion.Identity;
+    private Quaternion m_TargetRotation = Quaternion.Identity;
     private Vector3 m_PositionCorrection; // the part of this step's displacement that is not velocity
 
     public Vector3 forward => Transform.Forward;

@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>A firearm as its modules, its input and the HUD see it. Setting a module disables the former one of its kind.</summary>
+/// <summary>
+/// A firearm as its modules, its input and the HUD see it. Setting a module disables the former one of its kind.
+/// </summary>
 public interface IModularFirearm : ISceneElement
 {
     event Action<ICharacter?>? onWielderChanged;

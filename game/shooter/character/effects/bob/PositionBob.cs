@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>Shifts a head or a held item with each step. What the player's setting takes from the head goes to the item.</summary>
+/// <summary>
+/// Shifts a head or a held item with each step. What the player's setting takes from the head goes to the item.
+/// </summary>
 public class PositionBob() : StepBob(maxLerpSpeed: 2f, bypassRotation: true), ITolvSerializableComponent
 {
     private static readonly TolvSerializationKey k_WeightKey = new("weight");

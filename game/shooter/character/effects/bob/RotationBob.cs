@@ -32,15 +32,19 @@ public class RotationBob() : StepBob(maxLerpSpeed: 2f), ITolvSerializableCompone
         return base.Connect();
     }
 
-    protected override void OnStep(float dt) =>
-        m_CurrentStrength = Follow(m_CurrentStrength, m_Firearm is { aimer.isAiming: true } ? strength * m_AimingMultiplier : strength, dt);
+    protected override void OnStep(float dt)
+    {
+        var size = m_Firearm is { aimer.isAiming: true } ? m_AimingMultiplier : 1f;
+        m_CurrentStrength = Follow(m_CurrentStrength, strength * size, dt);
+    }
 
     protected override void Advance(float dt)
     {
         if (IsStepping)
         {
             var steps = Controller.stepCounter;
-            var swing = new Vector3(m_BobCurve.Evaluate(2f * steps), m_BobCurve.Evaluate(steps), m_BobCurve.Evaluate(2f * steps + 0.5f));
+            var swing = new Vector3(
+                m_BobCurve.Evaluate(2f * steps), m_BobCurve.Evaluate(steps), m_BobCurve.Evaluate(2f * steps + 0.5f));
             m_Euler = swing * m_RotationRange / 2f * MathF.Min(1f, Between(Controller.smoothedStepRate));
             m_FadeTime = 0f;
         }

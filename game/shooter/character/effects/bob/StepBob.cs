@@ -17,8 +17,9 @@ public abstract class StepBob(float maxLerpSpeed, bool bypassRotation = false) :
     protected bool IsStepping => Controller.strideLength != 0f && Controller.smoothedStepRate >= m_MinLerpSpeed;
 
     /// <summary>0 at the lower limit and 1 at the upper, and beyond them outside.</summary>
-    protected float Between(float speed) =>
-        m_MaxLerpSpeed == m_MinLerpSpeed ? (speed < m_MinLerpSpeed ? 0f : 1f) : (speed - m_MinLerpSpeed) / (m_MaxLerpSpeed - m_MinLerpSpeed);
+    protected float Between(float speed) => m_MaxLerpSpeed == m_MinLerpSpeed
+        ? speed < m_MinLerpSpeed ? 0f : 1f
+        : (speed - m_MinLerpSpeed) / (m_MaxLerpSpeed - m_MinLerpSpeed);
 
     protected override bool Connect()
     {

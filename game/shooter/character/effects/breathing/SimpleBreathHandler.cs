@@ -24,7 +24,8 @@ public class SimpleBreathHandler : Component, IBreathHandler, ITolvSerializableC
         set => m_BreathStrength = Maths.Clamp01(value);
     }
 
-    public float GetBreathCycle(float offset = 0f, float multiplier = 1f) => IBreathHandler.CycleAt((breathCounter + offset) * multiplier);
+    public float GetBreathCycle(float offset = 0f, float multiplier = 1f) =>
+        IBreathHandler.CycleAt((breathCounter + offset) * multiplier);
 
     public void WriteProperties(ITolvSerializer writer, TolvSerializedGameObject tsgo, SaveMode saveMode)
     {

@@ -16,7 +16,9 @@ internal struct KickTrack<T>() where T : unmanaged
     public void Begin(T start, T target, float leadIn, float duration) =>
         (Start, Target, Duration, Elapsed, LeadsIn) = (start, target, duration, 0f, leadIn > k_ShortestLeadIn);
 
-    /// <summary>Gives the eased way from start to peak while it leads in, and afterwards the share of the return that has passed.</summary>
+    /// <summary>
+    /// Gives the eased way from start to peak while it leads in, and afterwards the share of the return that has passed.
+    /// </summary>
     public float Advance(float dt, float leadIn)
     {
         Elapsed += dt;

@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>Leans the upper body aside to look round a corner, as far as there is room and the character is slow enough.</summary>
+/// <summary>
+/// Leans the upper body aside to look round a corner, as far as there is room and the character is slow enough.
+/// </summary>
 public class BodyLean : PostureEffect, ITolvSerializableComponent
 {
     private const float k_SmallestLean = 0.05f;

@@ -85,7 +85,8 @@ public class CameraShake : ShakeHandler, IAdditiveTransform
     {
         if (m_ConcussionIn)
         {
-            m_ConcussionStrength = float.Lerp(m_ConcussionStart, m_ConcussionTarget, EasingFunctions.EaseOutQuadratic(m_ConcussionLerp));
+            var risen = EasingFunctions.EaseOutQuadratic(m_ConcussionLerp);
+            m_ConcussionStrength = float.Lerp(m_ConcussionStart, m_ConcussionTarget, risen);
             m_ConcussionLerp = MathF.Min(1f, m_ConcussionLerp + Maths.Share(dt, m_ConcussionLeadIn));
             m_ConcussionIn = m_ConcussionLerp < 1f;
         }

@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>Smooth noise from -1 to 1 on three axes: each runs through one looping table from its own start, at its own speed.</summary>
+/// <summary>
+/// Smooth noise from -1 to 1 on three axes: each runs through one looping table from its own start, at its own speed.
+/// </summary>
 internal readonly record struct ShakeNoise(Vector3 Offsets, Vector3 Speeds)
 {
     private const int k_NumRandomValues = 512;

@@ -52,9 +52,11 @@ public class AdditiveTransformHandler : Component, IAdditiveTransformHandler, IT
 
     public void RemoveAdditiveEffect(IAdditiveTransform effect) => m_AdditiveEffects.Remove(effect);
 
-    public T? GetAdditiveTransform<T>() where T : class, IAdditiveTransform => (T?)m_AdditiveEffects.Find(static effect => IsExactly<T>(effect));
+    public T? GetAdditiveTransform<T>() where T : class, IAdditiveTransform =>
+        (T?)m_AdditiveEffects.Find(static effect => IsExactly<T>(effect));
 
-    public T[] GetAdditiveTransforms<T>() where T : class, IAdditiveTransform => [.. m_AdditiveEffects.Where(IsExactly<T>).Cast<T>()];
+    public T[] GetAdditiveTransforms<T>() where T : class, IAdditiveTransform =>
+        [.. m_AdditiveEffects.Where(IsExactly<T>).Cast<T>()];
 
     public virtual void WriteProperties(ITolvSerializer writer, TolvSerializedGameObject tsgo, SaveMode saveMode)
     {

@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>The named axes through which one model of pad is read. Buttons are axes too, listed by <see cref="GamepadButton"/>.</summary>
+/// <summary>
+/// The named axes through which one model of pad is read. Buttons are axes too, listed by <see cref="GamepadButton"/>.
+/// </summary>
 public sealed class GamepadAxisInputs(
     string name, string leftH, string leftV, string rightH, string rightV, string gyroH, string gyroV, string[] buttons)
 {

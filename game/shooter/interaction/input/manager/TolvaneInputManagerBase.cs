@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>What the game needs of input whatever reads it: the wish for a captured cursor, who gets Escape, and the gamepad's presence.</summary>
+/// <summary>
+/// What the game needs of input whatever reads it: the wish for a captured cursor, who gets Escape, and the gamepad's presence.
+/// </summary>
 public abstract class TolvaneInputManagerBase : TolvaneManager<TolvaneInputManagerBase>
 {
     private static readonly List<Action?> s_EscapeHandlers = new(4);
