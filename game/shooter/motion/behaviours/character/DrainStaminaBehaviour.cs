@@ -9,9 +9,11 @@ public sealed class DrainStaminaBehaviour : MotionGraphBehaviour
     internal float m_DrainTarget; // a limited drain stops at this stamina ...
     internal float m_DrainFalloff; // ... and fades over this much above it
 
-    public override void OnEnter() => controller.Get<IStaminaSystem>()?.AddStaminaDrain(Drain);
+    [Transient] private StaminaDrainDelegate? m_Drain;
 
-    public override void OnExit() => controller.Get<IStaminaSystem>()?.RemoveStaminaDrain(Drain);
+    public override void OnEnter() => controller.Get<IStaminaSystem>()?.AddStaminaDrain(m_Drain ??= Drain);
+
+    public override void OnExit() => controller.Get<IStaminaSystem>()?.RemoveStaminaDrain(m_Drain);
 
     private float Drain(IStaminaSystem system, float modifiedStamina)
     {
