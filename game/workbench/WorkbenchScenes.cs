@@ -6,6 +6,7 @@ public static class WorkbenchScenes
     public static readonly SceneDefinition[] All =
     [
         new(CourseScene.Name, CourseScene.Build),
+        .. YardScene.Definitions,
         new("Gallery", GalleryScene.Build),
         new("InputLog", InputLog.Scene),
         new(HallScene.Name, HallScene.Build),

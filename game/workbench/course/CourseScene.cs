@@ -184,11 +184,11 @@ public static class CourseScene
     }
 
     /// <summary>Stands on the given point.</summary>
-    private static SceneObject Block(Vector3 at, Vector3 size, Color color) =>
+    internal static SceneObject Block(Vector3 at, Vector3 size, Color color) =>
         Solid("Block", at + Vector3.Up * size.Y / 2f, Shapes.Box(size, color), new BoxCollider { Size = size });
 
     /// <summary>A wedge of triangles that rises along z to its full height above the given point.</summary>
-    private static SceneObject Ramp(Vector3 at, float degrees, float height, float width, Color color)
+    internal static SceneObject Ramp(Vector3 at, float degrees, float height, float width, Color color)
     {
         var foot = -height * Maths.Cos(degrees) / Maths.Sin(degrees);
         Vector3[] corners = [.. from x in new[] { -width / 2f, width / 2f }

@@ -17,6 +17,7 @@ internal static class ShotList
         .. PlayerShots.All,
         .. AppShots.All,
         .. HomeShots.All,
+        .. YardShots.All,
         .. HallShots.All,
         .. TableShots.All,
         .. VideoPokerShots.All,
