@@ -4,6 +4,7 @@ using Vantrel.Bench;
 [
     ("frames", FrameBench.Run),
     ("drawing", DrawingBench.Run),
+    ("explosions", ExplosionBench.Run),
     ("motion", MotionBench.Run),
     ("physics", PhysicsBench.Run),
     ("player", PlayerBench.Run),

@@ -49,7 +49,7 @@ internal static class YardItems
             m_LowerDuration = k_LowerSeconds,
             m_AudioSelect = YardProps.Clip("weapon-raise-1"),
             m_AudioDeselect = YardProps.Clip("weapon-lower-1"),
-        }).AddChild(new("Grip", new Vector3(0.17f, -0.18f, 0.45f), children: [new("Lift", components: [lift], children: [arms])]));
+        }).AddChild(new("Grip", new Vector3(0.25f, -0.24f, 0.58f), children: [new("Lift", components: [lift], children: [arms])]));
         return item;
     }
 

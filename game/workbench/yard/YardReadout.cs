@@ -11,7 +11,7 @@ internal sealed class YardReadout : Component
     public static SceneObject Create()
     {
         var readout = new YardReadout();
-        return Box("Readout", From(Anchor.Top, 0f, 24f, 1100f, 56f), Surfaces.Tag,
+        return Box("Readout", From(Anchor.Top, 0f, 52f, 1100f, 56f), Surfaces.Tag,
             [Label("State", "", Fill, Lettering.Number(28f), align: Anchor.Center).Into(out readout.m_Line)]).With(readout);
     }
 

@@ -7,7 +7,7 @@ namespace Vantrel.Workbench;
 public static class YardScene
 {
     public const string Name = "Yard";
-    public static readonly Vector3 Start = new(0f, 0f, -4f);
+    public static readonly Vector3 Start = new(0f, 0f, -6f);
 
     private const float k_Tile = 4f;
 

@@ -10,6 +10,7 @@ internal static class YardShots
         In("yard-dropped", Drop),
         In("yard-zones", d => d.WalkFrom(new(1.5f, 0f, 3.5f), yaw: 0f, seconds: 1f)),
         In("yard-barrels", d => d.WalkFrom(new(-12.2f, 0f, 5.3f), yaw: 0f, seconds: 1f)),
+        In("yard-dummies", d => d.WalkFrom(new(-11.6f, 0f, 9f), yaw: 0f, seconds: 1f)),
         In("yard-explosion", d => Explode(d, 0.15f)),
         In("yard-explosion-after", d => Explode(d, 3f)),
         In("yard-pool", d => d.WalkFrom(new(1f, 0f, 13f), yaw: -10f, seconds: 1f)),

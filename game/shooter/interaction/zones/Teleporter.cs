@@ -63,10 +63,9 @@ public class Teleporter : Component
         m_Interactable.interactable = true;
     }
 
-    // The subject stays known until it leaves the booth, so that the button works for the way back.
+    // This booth's trigger notices the arrival and keeps him as its subject, so that the button works for the way back.
     private void Receive(MotionController subject, Teleporter origin)
     {
-        m_Subject = subject;
         m_RunningCooldown = StartRoutine(CoolDown());
 
         var spot = Transform.PointToWorld(origin.Transform.PointToLocal(subject.Transform.Position));

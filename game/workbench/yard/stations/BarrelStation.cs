@@ -18,16 +18,23 @@ internal static class BarrelStation
         return new("Barrels", children:
         [
             .. barrels,
-            YardProps.Switch("Detonator", "blow up", new(2.6f, 0f, -5.5f), YardProps.Red, () => first.OrNone()?.AddDamage(100f)),
+            YardProps.Switch("Detonator", "blow up", new(0.6f, 0f, -5.5f), YardProps.Red, () => first.OrNone()?.AddDamage(100f)),
         ]);
     }
 
     public static SceneObject Barrel(Vector3 at, PooledExplosion blast) =>
-        new("Barrel", at, children: [YardProps.Look("props/barrel")], components:
+        new("Barrel", at, children: [RedKeg()], components:
         [
             new TolvSerializedGameObject(),
             new BoxCollider { Size = new(0.55f, 0.95f, 0.55f), Center = Vector3.Up * 0.475f },
             new SimpleSurface { m_Surface = FpsSurfaceMaterial.MetalHollowHeavy },
             new ExplosiveObject { m_Explosion = blast, m_Offset = Vector3.Up * 0.7f, m_Health = 15f, m_ExplosionDamage = 40f, m_ExplosionForce = 80f },
         ]) { Layer = PhysicsFilter.LayerIndex.DynamicProps };
+
+    private static SceneObject RedKeg()
+    {
+        var keg = YardProps.Look("props/barrel");
+        keg.RequireInChildren<MeshView>().Values(0).Tint = Color.Hex(0xFF4838);
+        return keg;
+    }
 }

@@ -20,9 +20,9 @@ internal static class DummyStation
         ]);
     }
 
-    /// <summary>Faces -z, and recovers from whatever it survives.</summary>
+    /// <summary>It recovers from whatever it survives.</summary>
     public static SceneObject Dummy(string name, Vector3 at, params Component[] protection) =>
-        new(name, at, new Vector3(0f, 180f, 0f), components:
+        new(name, at, components:
         [
             new TolvSerializedGameObject(),
             new BoxCollider { Size = new(0.6f, 1.54f, 0.1f), Center = Vector3.Up * 0.77f },
