@@ -29,7 +29,8 @@ internal static class ExplosionBench
         var blast = Fireball.Create();
         Scenes.Add(ScenePoolHandler.Build(new PoolInfo(blast.Require<PooledObject>(), k_Barrels)));
         var barrels = Enumerable.Range(0, k_Barrels)
-            .Select(i => Scenes.Add(BarrelStation.Barrel(new Vector3(i % columns, 0f, i / columns) * 1.6f, blast)).Require<ExplosiveObject>())
+            .Select(i => Scenes.Add(BarrelStation.Barrel(new Vector3(i % columns, 0f, i / columns) * 1.6f, blast))
+                .Require<ExplosiveObject>())
             .ToArray();
         driver.RunFrames(2);
 

@@ -7,7 +7,8 @@ public partial class Driver
     /// <summary>Runs frames until the game mode has spawned the player and he has his items.</summary>
     public void AwaitPlayer()
     {
-        RunUntil(() => FpsGameMode.inGame && FpsSoloCharacter.localPlayerCharacter.OrNone()?.inventory is FpsInventoryBase { initialisedContents: true });
+        RunUntil(() => FpsGameMode.inGame
+            && FpsSoloCharacter.localPlayerCharacter.OrNone()?.inventory is FpsInventoryBase { initialisedContents: true });
         RunFrames(2);
     }
 

@@ -57,7 +57,8 @@ internal static class YardItems
     {
         var low = Vector3.Down * 0.35f;
         var states = new AnimatorLayer(
-            new("Draw", new AnimationClip("Draw", AnimationTrack.Position("", (0f, low), (k_DrawSeconds / 2f, low / 4f), (k_DrawSeconds, default)))),
+            new("Draw", new AnimationClip("Draw",
+                AnimationTrack.Position("", (0f, low), (k_DrawSeconds / 2f, low / 4f), (k_DrawSeconds, default)))),
             new("Lower", new AnimationClip("Lower", AnimationTrack.Position("", (0f, default), (k_LowerSeconds, low)))))
         {
             FromAnyState = [new("Draw", 0f, Triggered("Draw")), new("Lower", 0f, Triggered("Lower"))],
@@ -82,8 +83,11 @@ internal static class YardItems
         return drop;
     }
 
-    /// <summary>A wieldable. Its hold names the arms' pose and the picture; size and middle are those of its box when it lies about.</summary>
-    public sealed record Kind(string Name, string Model, string Hold, int Key, int Category, int Slot, int Most, Vector3 Size, Vector3 Middle);
+    /// <summary>
+    /// A wieldable. Its hold names the arms' pose and the picture; size and middle are those of its box when it lies about.
+    /// </summary>
+    public sealed record Kind(string Name, string Model, string Hold, int Key, int Category, int Slot, int Most, Vector3 Size,
+        Vector3 Middle);
 
     private sealed class BareWieldable : BaseWieldableItem;
 }

@@ -10,18 +10,27 @@ internal static class YardProps
 
     public static SoundClip Clip(string name) => SoundClip.Load("mission/sounds/" + name);
 
-    public static SoundSource Sound(string name) => new() { Clip = Clip(name), Group = SoundGroup.Effects, Spatial = 1f, MinDistance = 3f };
+    public static SoundSource Sound(string name) =>
+        new() { Clip = Clip(name), Group = SoundGroup.Effects, Spatial = 1f, MinDistance = 3f };
 
-    public static SceneObject Look(string model) => ModelFile.Load("mission/" + model).Create();
+    public static SceneObject Look(string model, Color? tint = null)
+    {
+        var look = ModelFile.Load("mission/" + model).Create();
+        if (tint is { } color)
+            look.GetAllInChildren<MeshView>([]).ForEach(view => view.Values().Tint = color);
+        return look;
+    }
 
     /// <summary>Words in the air that face the player.</summary>
     public static SceneObject Sign(string text, Vector3 at, float size = 0.2f) =>
-        new("Sign", at, components: [new WorldText { Text = text, Style = Lettering.Caps(size) with { LetterGap = 0f }, Color = Night, FacesCamera = true }]);
+        new("Sign", at, components:
+            [new WorldText { Text = text, Style = Lettering.Caps(size) with { LetterGap = 0f }, Color = Night, FacesCamera = true }]);
 
     /// <summary>A trigger for the use ray, with brackets. It must stand proud of the solid that it belongs to.</summary>
     public static SceneObject Usable(Vector3 at, Vector3 size, params Component[] components) =>
         new("Usable", at, components:
-            [new TolvSerializedGameObject(), new BoxCollider { Size = size, IsTrigger = true }, .. components, new InteractiveObjectCornerMarkers()])
+            [new TolvSerializedGameObject(), new BoxCollider { Size = size, IsTrigger = true }, .. components,
+                new InteractiveObjectCornerMarkers()])
         {
             Layer = PhysicsFilter.LayerIndex.InteractiveObjects,
         };
@@ -49,6 +58,7 @@ internal static class YardProps
             new("Haze", Vector3.Up * (size.Y / 2f + 0.03f), components:
                 [new MeshView { Mesh = Shapes.Box(size, Color.White), Material = new() { Color = color with { A = 0.22f } } }]),
             Sign(name, Vector3.Up * (size.Y + 0.3f), 0.28f),
-        ]) { Layer = PhysicsFilter.LayerIndex.TriggerZones };
+        ])
+        { Layer = PhysicsFilter.LayerIndex.TriggerZones };
     }
 }

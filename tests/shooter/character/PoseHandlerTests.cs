@@ -10,12 +10,11 @@ public sealed class PoseHandlerTests : IDisposable
     public void Dispose() => m_World.Dispose();
 
     [Theory]
-    //          duration frames linear share
-    [InlineData(1f,      5,  false, 0.125f)]
-    [InlineData(1f,      10, false, 0.5f)]
-    [InlineData(1f,      30, false, 1f)]
-    [InlineData(1f,      5,  true,  0.25f)]
-    [InlineData(0.0005f, 1,  false, 1f)]
+    [InlineData(1f, 5, false, 0.125f)]
+    [InlineData(1f, 10, false, 0.5f)]
+    [InlineData(1f, 30, false, 1f)]
+    [InlineData(1f, 5, true, 0.25f)]
+    [InlineData(0.0005f, 1, false, 1f)]
     public void APoseIsBlendedAlongItsCurve(float duration, int frames, bool linear, float share)
     {
         var pose = new PoseHandler(m_Posed);

@@ -87,12 +87,11 @@ public sealed class PickupTests : IDisposable
     }
 
     [Theory]
-    //                                  amount before after stays
-    [InlineData(HealType.FixedValue,    10f,   40f,  50f, false)]
-    [InlineData(HealType.Factor,        0.25f, 40f,  65f, false)]
-    [InlineData(HealType.MissingFactor, 0.5f,  40f,  70f, false)]
-    [InlineData(HealType.FixedValue,    10f,  100f, 100f, true)]
-    [InlineData(HealType.FixedValue,    10f,    0f,  10f, false)]
+    [InlineData(HealType.FixedValue, 10f, 40f, 50f, false)]
+    [InlineData(HealType.Factor, 0.25f, 40f, 65f, false)]
+    [InlineData(HealType.MissingFactor, 0.5f, 40f, 70f, false)]
+    [InlineData(HealType.FixedValue, 10f, 100f, 100f, true)]
+    [InlineData(HealType.FixedValue, 10f, 0f, 10f, false)]
     public void AHealthPickupHealsWhoeverIsHurtButRevivesNobody(HealType type, float amount, float before, float after, bool stays)
     {
         Health.health = before;
@@ -109,7 +108,8 @@ public sealed class PickupTests : IDisposable
     {
         var shield = m_Player.Object.Add(new ShieldManager { m_Shield = 75f, m_StepCapacity = 25f, m_StepCount = 4 });
         RefillPickup[] Pickups() =>
-            [m_World.Add(new HealthPickup { m_HealAmount = 50f, m_SingleUse = false }), m_World.Add(new ShieldPickup { m_StepCount = 3, m_SingleUse = false })];
+            [m_World.Add(new HealthPickup { m_HealAmount = 50f, m_SingleUse = false }),
+                m_World.Add(new ShieldPickup { m_StepCount = 3, m_SingleUse = false })];
         var (saved, loaded) = (Pickups(), Pickups());
 
         Health.health = 80f;

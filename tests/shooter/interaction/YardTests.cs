@@ -69,6 +69,7 @@ public sealed class YardTests : IDisposable
     public void TheDetonatorSetsAllBarrelsOffAndABlastReachesThePlayer()
     {
         InYard(m_World);
+        Assert.All(m_World.Listen(0.2f), sample => Assert.True(sample.Length() < 0.05f)); // filling the pool makes no bang
         m_World.Use("Detonator");
         Assert.Null(Scenes.FindFirst<ExplosiveObject>());
         Assert.Equal(100f, Health.health);
@@ -163,7 +164,8 @@ public sealed class YardTests : IDisposable
         Assert.True(Vector3.Distance(spot, Position) < 0.05f);
     }
 
-    private static SceneObject Station(string name) => Scenes.FindAll<Collider>([]).First(collider => collider.Object.Name == name).Object;
+    private static SceneObject Station(string name) =>
+        Scenes.FindAll<Collider>([]).First(collider => collider.Object.Name == name).Object;
 
     private static string Contents(FpsInventoryBase inventory) =>
         string.Join(", ", inventory.GetItems().Select(item => $"{item.Object.Name} {item.quantity} {(item as IQuickSlotItem)?.quickSlot}").Order());

@@ -106,7 +106,8 @@ public class PooledExplosion : Component, IDamageSource, ITolvSerializableCompon
             s_DetectedImpactHandlers.Add(new ImpactHandlerInfo(c, impactHandler, falloff, offset.Normalized));
     }
 
-    protected virtual void ApplyExplosionDamageEffect(DamageHandlerInfo info) => info.damageHandler.AddDamage(maxDamage * info.falloff, this);
+    protected virtual void ApplyExplosionDamageEffect(DamageHandlerInfo info) =>
+        info.damageHandler.AddDamage(maxDamage * info.falloff, this);
 
     protected virtual void ApplyExplosionForceEffect(ImpactHandlerInfo info, Vector3 center)
     {
@@ -178,5 +179,6 @@ public class PooledExplosion : Component, IDamageSource, ITolvSerializableCompon
 
     /// <summary>All that one going off needs, because a long chain may take the same explosion from its pool again meanwhile.</summary>
     private readonly record struct Blast(
-        PooledExplosion Explosion, Vector3 Center, float Damage, float Force, DamageFilter Filter, IController? Controller, Transform? Spared);
+        PooledExplosion Explosion, Vector3 Center, float Damage, float Force,
+        DamageFilter Filter, IController? Controller, Transform? Spared);
 }

@@ -12,7 +12,8 @@ public interface IPoseHandler
     void SetPose(Vector3 position, Quaternion rotation, float duration);
 
     void SetPose(
-        Vector3 position, CustomPositionInterpolation? posInterp, Quaternion rotation, CustomRotationInterpolation? rotInterp, float duration);
+        Vector3 position, CustomPositionInterpolation? posInterp,
+        Quaternion rotation, CustomRotationInterpolation? rotInterp, float duration);
 
     void ResetPose(float duration);
     void ResetPose(CustomPositionInterpolation? posInterp, CustomRotationInterpolation? rotInterp, float duration);

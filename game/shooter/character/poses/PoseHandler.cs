@@ -28,7 +28,8 @@ public sealed class PoseHandler(Transform poseTransform, Vector3 idlePosition, Q
     public void SetPose(Vector3 position, Quaternion rotation, float duration) => SetPose(position, null, rotation, null, duration);
 
     public void SetPose(
-        Vector3 position, CustomPositionInterpolation? posInterp, Quaternion rotation, CustomRotationInterpolation? rotInterp, float duration)
+        Vector3 position, CustomPositionInterpolation? posInterp,
+        Quaternion rotation, CustomRotationInterpolation? rotInterp, float duration)
     {
         (m_SourcePosition, m_SourceRotation) = (poseTransform.LocalPosition, poseTransform.LocalRotation);
         (m_TargetPosition, m_TargetRotation) = (position, rotation);

@@ -28,7 +28,8 @@ public class SlowMoSystem : Component, ISlowMoSystem, ITolvSerializableComponent
             Get<ICharacterAudioHandler>()?.PlayClip(m_ExitSlowMoAudio);
     }
 
-    public virtual void WriteProperties(ITolvSerializer writer, TolvSerializedGameObject tsgo, SaveMode saveMode) => m_Works.Write(writer);
+    public virtual void WriteProperties(ITolvSerializer writer, TolvSerializedGameObject tsgo, SaveMode saveMode) =>
+        m_Works.Write(writer);
     public virtual void ReadProperties(ITolvDeserializer reader, TolvSerializedGameObject tsgo) => m_Works.Read(reader);
 
     protected override void Validate() => m_TransitionDuration = Maths.Clamp(m_TransitionDuration, 0f, 5f);

@@ -24,7 +24,8 @@ public abstract partial class FpsInventoryBase
         return null;
     }
 
-    public void GetItems(List<IInventoryItem> output, InventoryCallbacks.FilterItem? filter = null) => GetItemsSorted(output, filter, null);
+    public void GetItems(List<IInventoryItem> output, InventoryCallbacks.FilterItem? filter = null) =>
+        GetItemsSorted(output, filter, null);
 
     public IInventoryItem[] GetItems(InventoryCallbacks.FilterItem? filter = null) => GetItemsSorted(filter, null);
 
@@ -140,12 +141,13 @@ public abstract partial class FpsInventoryBase
         item.Object.Destroy();
     }
 
-    private static (InventoryAddResult Result, int Taken) Fit(IInventoryItem stack, int offered) => (stack.maxQuantity - stack.quantity) switch
+    private static (InventoryAddResult Result, int Taken) Fit(IInventoryItem stack, int offered)
     {
-        <= 0 => (InventoryAddResult.Rejected, 0),
-        var room when room < offered => (InventoryAddResult.Partial, room),
-        _ => (InventoryAddResult.AppendedFull, offered),
-    };
+        var room = stack.maxQuantity - stack.quantity;
+        if (room <= 0)
+            return (InventoryAddResult.Rejected, 0);
+        return room < offered ? (InventoryAddResult.Partial, room) : (InventoryAddResult.AppendedFull, offered);
+    }
 
     private IInventoryItem? StackFor(IInventoryItem item) =>
         GetItem(item.itemIdentifier) is { maxQuantity: > 1 } stack && stack != item ? stack : null;
@@ -177,7 +179,8 @@ public abstract partial class FpsInventoryBase
         {
             case (null, _) or (_, DuplicateEntryBehaviourFull.Allow):
                 return accepted;
-            case (_, DuplicateEntryBehaviourFull.Reject) or (IQuickSlotItem { isDroppable: false }, DuplicateEntryBehaviourFull.DropOld):
+            case (_, DuplicateEntryBehaviourFull.Reject):
+            case (IQuickSlotItem { isDroppable: false }, DuplicateEntryBehaviourFull.DropOld):
                 return null;
             case (IQuickSlotItem old, DuplicateEntryBehaviourFull.DropOld):
                 DropItem(old);

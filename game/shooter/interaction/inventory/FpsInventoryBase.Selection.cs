@@ -73,7 +73,8 @@ public abstract partial class FpsInventoryBase
     }
 
     /// <summary>Every slot once, in the starting order, and then the backup item's number.</summary>
-    protected int[] GetStartingSlotOrder() => [.. SlotsInStartingOrder.Where(IsSlot).Union(Enumerable.Range(0, numSlots)), BackupSlotNumber];
+    protected int[] GetStartingSlotOrder() =>
+        [.. SlotsInStartingOrder.Where(IsSlot).Union(Enumerable.Range(0, numSlots)), BackupSlotNumber];
 
     private bool Outranks(int slot, int other) => m_StartingOrder.TakeWhile(entry => entry != other).Contains(slot);
 

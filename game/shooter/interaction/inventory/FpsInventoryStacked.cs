@@ -13,7 +13,8 @@ public class FpsInventoryStacked : FpsInventoryBase
     public int maxStackSize => k_MaxStackSize;
 
     /// <summary>Slots beyond the last whole stack belong to none.</summary>
-    public Stack[] stacks => field ??= [.. Enumerable.Range(0, numSlots / k_MaxStackSize).Select(i => new Stack(this, i * k_MaxStackSize))];
+    public Stack[] stacks =>
+        field ??= [.. Enumerable.Range(0, numSlots / k_MaxStackSize).Select(i => new Stack(this, i * k_MaxStackSize))];
 
     protected override DuplicateEntryBehaviourFull duplicateBehaviour => (DuplicateEntryBehaviourFull)m_DuplicateBehaviour;
 

@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>An inventory with a few slots for each category of weapon. When they are full, a new one replaces the one used last.</summary>
+/// <summary>
+/// An inventory with a few slots for each category of weapon. When they are full, a new one replaces the one used last.
+/// </summary>
 public class FpsInventorySwappable : FpsInventoryBase
 {
     public enum SwapAction
@@ -66,7 +68,8 @@ public class FpsInventorySwappable : FpsInventoryBase
         if (wieldableRootTsgo == null)
             return;
         var items = Enumerable.Range(0, numSlots).Select(GetSlotItem).OfType<IQuickSlotItem>();
-        writer.WriteValues(k_SlotMapKey, items.Select(item => new Int2(SaveKeyOf(item), item.quickSlot)).Where(pair => pair.X != 0).ToArray());
+        writer.WriteValues(k_SlotMapKey,
+            items.Select(item => new Int2(SaveKeyOf(item), item.quickSlot)).Where(pair => pair.X != 0).ToArray());
     }
 
     protected override void ReadContents(ITolvDeserializer reader, TolvSerializedGameObject tsgo)

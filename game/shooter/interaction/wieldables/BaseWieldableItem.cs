@@ -53,7 +53,8 @@ public abstract class BaseWieldableItem : Component, IWieldable, IPoseHandler, I
     public void SetPose(Vector3 position, Quaternion rotation, float duration) => Pose.SetPose(position, rotation, duration);
 
     public void SetPose(
-        Vector3 position, CustomPositionInterpolation? posInterp, Quaternion rotation, CustomRotationInterpolation? rotInterp, float duration) =>
+        Vector3 position, CustomPositionInterpolation? posInterp,
+        Quaternion rotation, CustomRotationInterpolation? rotInterp, float duration) =>
         Pose.SetPose(position, posInterp, rotation, rotInterp, duration);
 
     public void ResetPose(float duration) => Pose.ResetPose(duration);

@@ -44,7 +44,8 @@ public class SharedPoolAmmo : BaseAmmoBehaviour
     public void AddAgain() => BindTo(m_FirearmItem?.inventory);
 
     /// <summary>Counts the inventory's item of this kind from now on.</summary>
-    public void BindTo(IInventory? inventory) => inventoryAmmo = m_AmmoType == null ? null : inventory?.GetItem(m_AmmoType.itemIdentifier);
+    public void BindTo(IInventory? inventory) =>
+        inventoryAmmo = m_AmmoType == null ? null : inventory?.GetItem(m_AmmoType.itemIdentifier);
 
     protected override void OnFirstFrame()
     {

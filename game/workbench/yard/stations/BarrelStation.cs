@@ -23,18 +23,15 @@ internal static class BarrelStation
     }
 
     public static SceneObject Barrel(Vector3 at, PooledExplosion blast) =>
-        new("Barrel", at, children: [RedKeg()], components:
+        new("Barrel", at, children: [YardProps.Look("props/barrel", tint: Color.Hex(0xFF4838))], components:
         [
             new TolvSerializedGameObject(),
             new BoxCollider { Size = new(0.55f, 0.95f, 0.55f), Center = Vector3.Up * 0.475f },
             new SimpleSurface { m_Surface = FpsSurfaceMaterial.MetalHollowHeavy },
-            new ExplosiveObject { m_Explosion = blast, m_Offset = Vector3.Up * 0.7f, m_Health = 15f, m_ExplosionDamage = 40f, m_ExplosionForce = 80f },
-        ]) { Layer = PhysicsFilter.LayerIndex.DynamicProps };
-
-    private static SceneObject RedKeg()
-    {
-        var keg = YardProps.Look("props/barrel");
-        keg.RequireInChildren<MeshView>().Values(0).Tint = Color.Hex(0xFF4838);
-        return keg;
-    }
+            new ExplosiveObject
+            {
+                m_Explosion = blast, m_Offset = Vector3.Up * 0.7f, m_Health = 15f, m_ExplosionDamage = 40f, m_ExplosionForce = 80f,
+            },
+        ])
+        { Layer = PhysicsFilter.LayerIndex.DynamicProps };
 }

@@ -10,19 +10,21 @@ internal static class DummyStation
     public static SceneObject Build(Yard yard)
     {
         var pockets = new FpsInventoryQuickSwitch { m_StartingItems = [YardItems.Armour(yard)] };
-        var armoured = Dummy("Armoured", Vector3.Zero, pockets, new ArmouredDamageHandler { m_InventoryKey = FpsInventoryKey.ArmourBody });
+        var armoured =
+            Dummy("Armoured", Vector3.Zero, pockets, new ArmouredDamageHandler { m_InventoryKey = FpsInventoryKey.ArmourBody });
         pockets.m_WieldableRoot = armoured.AddChild(new("Pockets", components: [new TolvSerializedGameObject()])).Transform;
         return new("Dummies", children:
         [
             Dummy("Plain", Vector3.Left * k_Spacing, new BasicDamageHandler()),
             armoured,
-            Dummy("Shielded", Vector3.Right * k_Spacing, new ShieldManager { m_Shield = 50f, m_StepCapacity = 50f }, new ShieldedDamageHandler()),
+            Dummy("Shielded", Vector3.Right * k_Spacing, new ShieldManager { m_Shield = 50f, m_StepCapacity = 50f },
+                new ShieldedDamageHandler()),
         ]);
     }
 
     /// <summary>It recovers from whatever it survives.</summary>
     public static SceneObject Dummy(string name, Vector3 at, params Component[] protection) =>
-        new(name, at, components:
+        new(name, at, angles: Vector3.Up * 180f, components:
         [
             new TolvSerializedGameObject(),
             new BoxCollider { Size = new(0.6f, 1.54f, 0.1f), Center = Vector3.Up * 0.77f },
@@ -31,10 +33,11 @@ internal static class DummyStation
             .. protection,
         ], children:
         [
-            YardProps.Look("props/practice-target"),
+            YardProps.Look("props/practice-target", tint: Color.Hex(0x7F9CD8)),
             YardProps.Sign(name, Vector3.Up * 2.1f, 0.28f),
             YardProps.Sign("", Vector3.Up * 1.8f).With(new ConditionSign()),
-        ]) { Layer = PhysicsFilter.LayerIndex.DynamicProps };
+        ])
+        { Layer = PhysicsFilter.LayerIndex.DynamicProps };
 
     private sealed class ConditionSign : Component
     {

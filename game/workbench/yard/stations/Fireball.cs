@@ -29,7 +29,8 @@ internal sealed class Fireball : Component
             [
                 new ParticleEmitter
                 {
-                    Texture = Texture.Load(k_Pictures + "spark"), PlaysOnEnable = true, Burst = 24, Shape = EmitterShape.Ball, Radius = 0.2f,
+                    Texture = Texture.Load(k_Pictures + "spark"), PlaysOnEnable = true, Burst = 24,
+                    Shape = EmitterShape.Ball, Radius = 0.2f,
                     Facing = ParticleFacing.Motion, Lifetime = (0.4f, 1f), Speed = (6f, 14f), Size = (0.1f, 0.22f), Gravity = 9.81f,
                 },
             ]),
@@ -38,7 +39,8 @@ internal sealed class Fireball : Component
 
     protected override void OnEnabled() => m_Flash.Intensity = k_Brightness;
 
-    protected override void OnFrame(float dt) => m_Flash.Intensity = Maths.MoveTowards(m_Flash.Intensity, 0f, k_Brightness * dt / k_FlashSeconds);
+    protected override void OnFrame(float dt) =>
+        m_Flash.Intensity = Maths.MoveTowards(m_Flash.Intensity, 0f, k_Brightness * dt / k_FlashSeconds);
 
     private static SceneObject Puffs(string name, int count, Color color, (float, float) lifetime, float speed, float growth) =>
         new(name, components:

@@ -11,6 +11,7 @@ internal static class PoolStation
     public static SceneObject Build(Yard yard)
     {
         var water = new Vector3(k_Width, k_Depth - 0.1f, k_Width);
+        var blue = new Material { Color = Color.Hex(0x3F9BD0, 0.65f) };
         var deepEnd = new BoxCollider { Size = new(k_Width, 0.2f, k_Width), IsTrigger = true }; // only feet reach down here
         return new("Pool", children:
         [
@@ -18,7 +19,7 @@ internal static class PoolStation
             new("Shore", new Vector3(0f, -k_Depth, -k_Width / 2f), new(0f, 180f, 0f),
                 children: [CourseScene.Ramp(Vector3.Zero, 25f, k_Depth, k_Width, YardProps.Ivory)]),
             new("Water", Vector3.Up * (water.Y / 2f - k_Depth), components:
-                [new MeshView { Mesh = Shapes.Box(water - new Vector3(0.01f), Color.White), Material = new() { Color = Color.Hex(0x3F9BD0, 0.65f) } }]),
+                [new MeshView { Mesh = Shapes.Box(water - new Vector3(0.01f), Color.White), Material = blue }]),
             new("DeepEnd", Vector3.Up * (0.1f - k_Depth), components: [deepEnd, new BreathlessZone()])
             {
                 Layer = PhysicsFilter.LayerIndex.TriggerZones,
@@ -33,6 +34,7 @@ internal static class PoolStation
 
         protected override void OnCharacterExited(ICharacter c) => UnderwaterTime(c)?.value = 0f;
 
-        private static FloatParameter? UnderwaterTime(ICharacter c) => c.Get<MotionController>()?.motionGraph.GetFloatProperty("underwaterTime");
+        private static FloatParameter? UnderwaterTime(ICharacter c) =>
+            c.Get<MotionController>()?.motionGraph.GetFloatProperty("underwaterTime");
     }
 }

@@ -33,7 +33,8 @@ internal static class SupplyStation
             Look("props/ammo-crate"),
             Usable(Vector3.Up * 0.33f, size + new Vector3(0.08f), store, Sound("crate-open-1")),
             Sign("Crate", Vector3.Up * 1.3f),
-        ]) { Layer = PhysicsFilter.LayerIndex.EnvironmentRough };
+        ])
+        { Layer = PhysicsFilter.LayerIndex.EnvironmentRough };
     }
 
     private static SceneObject WalkIn(string name, float along, SceneObject look, string sound, ConsumablePickup pickup)
@@ -50,5 +51,6 @@ internal static class SupplyStation
     }
 
     private static SceneObject ShieldCell() =>
-        new("Cell", children: [new("Glass", Vector3.Up * 0.2f, components: [new MeshView { Mesh = Shapes.Capsule(0.12f, 0.42f, Color.Hex(0x4FB4F0)) }])]);
+        new("Cell", children: [new("Glass", Vector3.Up * 0.2f, components:
+            [new MeshView { Mesh = Shapes.Capsule(0.12f, 0.42f, Color.Hex(0x4FB4F0)) }])]);
 }

@@ -9,7 +9,8 @@ internal static class TeleporterStation
     {
         Teleporter near = new(), far = new();
         (near.m_Target, far.m_Target) = (far, near);
-        return new("Teleporters", children: [Booth("Teleporter A", near, Vector3.Zero, 0f), Booth("Teleporter B", far, new(0f, 0f, 30f), 90f)]);
+        return new("Teleporters", children:
+            [Booth("Teleporter A", near, Vector3.Zero, 0f), Booth("Teleporter B", far, new(0f, 0f, 40f), 90f)]);
     }
 
     private static SceneObject Booth(string name, Teleporter teleporter, Vector3 at, float yaw)

@@ -12,14 +12,13 @@ public sealed class DamageHandlerTests : IDisposable
     public void Dispose() => m_World.Dispose();
 
     [Theory]
-    //      shield armour damage type                result    shield armour health
-    [InlineData( 0,  3,  10f, DamageType.Default, Standard,  0,  0,  96)]
-    [InlineData( 0, 20,  10f, DamageType.Default, Blocked,   0, 15, 100)]
-    [InlineData( 0, 20,   1f, DamageType.Default, Blocked,   0, 19, 100)]
-    [InlineData(50, 20,  30f, DamageType.Default, Blocked,  20, 20, 100)]
-    [InlineData(50, 20, 100f, DamageType.Default, Standard,  0,  0,  90)]
-    [InlineData(50, 20, 100f, DamageType.Fall,    Ignored,   0,  0, 100)] // spent before the filter refuses
-    [InlineData(50, 20, float.NaN,              DamageType.Default, Ignored, 50, 20, 100)]
+    [InlineData(0, 3, 10f, DamageType.Default, Standard, 0, 0, 96)]
+    [InlineData(0, 20, 10f, DamageType.Default, Blocked, 0, 15, 100)]
+    [InlineData(0, 20, 1f, DamageType.Default, Blocked, 0, 19, 100)]
+    [InlineData(50, 20, 30f, DamageType.Default, Blocked, 20, 20, 100)]
+    [InlineData(50, 20, 100f, DamageType.Default, Standard, 0, 0, 90)]
+    [InlineData(50, 20, 100f, DamageType.Fall, Ignored, 0, 0, 100)] // spent before the filter refuses
+    [InlineData(50, 20, float.NaN, DamageType.Default, Ignored, 50, 20, 100)]
     [InlineData(50, 20, float.PositiveInfinity, DamageType.Default, Ignored, 50, 20, 100)]
     public void DamageGoesThroughShieldThenArmourThenHealth(
         int shield, int armour, float damage, DamageType type, DamageResult result, int shieldLeft, int armourLeft, int health)
@@ -46,7 +45,8 @@ public sealed class DamageHandlerTests : IDisposable
     [InlineData(2f, 15f, Critical, 70f, 1)]
     [InlineData(2f, 0f, Critical, 100f, 0)]
     [InlineData(0f, 15f, Ignored, 100f, 0)]
-    public void AWeakSpotMultipliesTheDamageAndTellsTheAttacker(float multiplier, float damage, DamageResult result, float health, int reports)
+    public void AWeakSpotMultipliesTheDamageAndTellsTheAttacker(float multiplier, float damage, DamageResult result, float health,
+        int reports)
     {
         var player = m_World.SpawnPlayer();
         var body = m_World.Add(new BasicHealthManager());

@@ -6,23 +6,24 @@ namespace Vantrel.Tests;
 public sealed class ExplosionTests : IDisposable
 {
     private readonly TestWorld m_World = new();
-    private readonly PooledExplosion m_Blast = new SceneObject("Blast", components: [new PooledObject()]).Add(new PooledExplosion { m_Radius = 5f });
+    private readonly PooledExplosion m_Blast = new SceneObject("Blast", components: [new PooledObject()])
+        .Add(new PooledExplosion { m_Radius = 5f });
 
     public ExplosionTests() => ShooterStartUp.Run();
 
     public void Dispose() => m_World.Dispose();
 
     [Theory]
-    //          near side, sheltered, damage
     [InlineData(-0.3f, false, 100f)] // the centre lies inside
-    [InlineData(1f,    false,  80f)]
-    [InlineData(3f,    false,  40f)]
-    [InlineData(3f,    true,    0f)]
-    [InlineData(5.1f,  false,   0f)]
+    [InlineData(1f, false, 80f)]
+    [InlineData(3f, false, 40f)]
+    [InlineData(3f, true, 0f)]
+    [InlineData(5.1f, false, 0f)]
     public void DamageFallsOffWithDistanceAndStopsAtWalls(float distance, bool sheltered, float damage)
     {
         var (health, body) = (new BasicHealthManager(), new Body { UsesGravity = false });
-        m_World.Add(new SceneObject("Target", Vector3.Forward * (distance + 0.5f), components: [new BoxCollider(), body, health, new BasicDamageHandler()]));
+        m_World.Add(new SceneObject("Target", Vector3.Forward * (distance + 0.5f), components:
+            [new BoxCollider(), body, health, new BasicDamageHandler()]));
         if (sheltered)
             Ground.Box(Vector3.Forward * 2f, new(3f, 3f, 0.1f));
 
@@ -38,7 +39,8 @@ public sealed class ExplosionTests : IDisposable
     {
         var health = new BasicHealthManager();
         m_World.Add(new SceneObject("Target", components:
-            [new BoxCollider { Center = new(4.5f, 0f, 0f) }, new BoxCollider { Center = new(0f, 0f, 3.5f) }, health, new BasicDamageHandler()]));
+            [new BoxCollider { Center = new(4.5f, 0f, 0f) }, new BoxCollider { Center = new(0f, 0f, 3.5f) }, health,
+                new BasicDamageHandler()]));
 
         m_Blast.TakeFromPool(Vector3.Zero, Quaternion.Identity)!.Explode(100f, 0f);
 
@@ -92,5 +94,6 @@ public sealed class ExplosionTests : IDisposable
     }
 
     private ExplosiveObject Barrel(float along) =>
-        m_World.Add(new SceneObject("Barrel", Vector3.Forward * along, components: [new BoxCollider()])).Add(new ExplosiveObject { m_Explosion = m_Blast });
+        m_World.Add(new SceneObject("Barrel", Vector3.Forward * along, components: [new BoxCollider()]))
+            .Add(new ExplosiveObject { m_Explosion = m_Blast });
 }

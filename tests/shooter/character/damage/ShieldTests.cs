@@ -68,5 +68,6 @@ public sealed class ShieldTests : IDisposable
         Assert.Equal(75f, loaded.shield);
     }
 
-    private ShieldManager FourSteps() => m_World.Add(new ShieldManager { m_StepCapacity = 25f, m_StepCount = 4, m_ChargeDelay = 1f, m_ChargeRate = 50f });
+    private ShieldManager FourSteps() =>
+        m_World.Add(new ShieldManager { m_StepCapacity = 25f, m_StepCount = 4, m_ChargeDelay = 1f, m_ChargeRate = 50f });
 }

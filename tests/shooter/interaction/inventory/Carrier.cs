@@ -15,7 +15,8 @@ internal static class Carrier
         var hands = Weapon(-1);
         hands.Object.Name = "hands";
         (inventory.m_BackupItem, inventory.m_StartingItems) = (hands, items);
-        world.Add(new SceneObject("Carrier", components: [inventory], children: [new SceneObject("Root").Into(out Transform root)]).Hidden());
+        world.Add(new SceneObject("Carrier", components: [inventory], children:
+            [new SceneObject("Root").Into(out Transform root)]).Hidden());
         inventory.m_WieldableRoot = root;
         inventory.Object.Active = true;
         world.RunFrames();

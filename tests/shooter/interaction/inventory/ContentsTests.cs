@@ -11,11 +11,10 @@ public sealed class ContentsTests : IDisposable
     public void Dispose() => m_World.Dispose();
 
     [Theory]
-    //         held offered result        then held, left over
-    [InlineData(90,  30, Partial,      100, 20)]
-    [InlineData(90,   5, AppendedFull,  95,  0)]
-    [InlineData(90,  10, AppendedFull, 100,  0)]
-    [InlineData(100,  5, Rejected,     100,  5)]
+    [InlineData(90, 30, Partial, 100, 20)]
+    [InlineData(90, 5, AppendedFull, 95, 0)]
+    [InlineData(90, 10, AppendedFull, 100, 0)]
+    [InlineData(100, 5, Rejected, 100, 5)]
     public void AStackTakesWhatFitsAndATemplateKeepsItsQuantity(int held, int offered, InventoryAddResult result, int total, int left)
     {
         var inventory = With(m_World, new FpsInventoryQuickSwitch(), Stack(held));
@@ -28,10 +27,10 @@ public sealed class ContentsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(DuplicateEntryBehaviour.Reject,     true,  Rejected, false)]
-    [InlineData(DuplicateEntryBehaviour.DestroyOld, true,  Full,     false)]
-    [InlineData(DuplicateEntryBehaviour.DropOld,    true,  Full,     true)]
-    [InlineData(DuplicateEntryBehaviour.DropOld,    false, Rejected, false)]
+    [InlineData(DuplicateEntryBehaviour.Reject, true, Rejected, false)]
+    [InlineData(DuplicateEntryBehaviour.DestroyOld, true, Full, false)]
+    [InlineData(DuplicateEntryBehaviour.DropOld, true, Full, true)]
+    [InlineData(DuplicateEntryBehaviour.DropOld, false, Rejected, false)]
     public void ASecondWeaponOfAKindIsTreatedAsSet(DuplicateEntryBehaviour rule, bool droppable, InventoryAddResult result, bool dropped)
     {
         var inventory = With(m_World, new FpsInventoryQuickSwitch { m_DuplicateBehaviour = rule }, Weapon(2, droppable: droppable));
@@ -82,7 +81,8 @@ public sealed class ContentsTests : IDisposable
         inventory.DropSelected();
 
         Assert.Equal(
-            ["joins", "slot 3 filled", "added, listed: False", "selected 3", "dropped", "leaves", "slot 3 empty", "removed", "selected -2"], heard);
+            ["joins", "slot 3 filled", "added, listed: False", "selected 3", "dropped", "leaves", "slot 3 empty", "removed",
+                "selected -2"], heard);
         Assert.True(inventory.isNothingSelected);
         Assert.Equal(new Vector3(0f, 2f, 3f), Scenes.FindFirst<Body>()!.Velocity);
     }
@@ -114,7 +114,8 @@ public sealed class ContentsTests : IDisposable
     public void PoolsOfOneKindShareTheirRoundsAndFindTheNextStack()
     {
         var type = new SharedAmmoType { m_ItemKey = RoundsID };
-        FpsInventoryWieldable Gun(int slot) => Weapon(slot).Object.With(new SharedPoolAmmo { m_AmmoType = type }).Require<FpsInventoryWieldable>();
+        FpsInventoryWieldable Gun(int slot) => Weapon(slot).Object.With(new SharedPoolAmmo { m_AmmoType = type })
+            .Require<FpsInventoryWieldable>();
         var inventory = With(m_World, new FpsInventoryQuickSwitch(), Gun(0), Gun(1), Stack(20, most: 500));
         m_World.RunFrames();
         inventory.SelectSlot(1);
@@ -145,7 +146,8 @@ public sealed class ContentsTests : IDisposable
         });
         ShooterStartUp.Run();
 
-        Assert.Equal(["Lockpick", "MeleeReserved03", "Rope", ""], new[] { 29, 5, 300, 301 }.Select(TolvaneInventoryDatabase.GetEntryName));
+        Assert.Equal(["Lockpick", "MeleeReserved03", "Rope", ""],
+            new[] { 29, 5, 300, 301 }.Select(TolvaneInventoryDatabase.GetEntryName));
         Assert.Equal(own.entries[1], TolvaneInventoryDatabase.GetByName("Twin"));
         Assert.Null(TolvaneInventoryDatabase.GetByName("Late"));
     }

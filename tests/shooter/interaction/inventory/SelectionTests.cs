@@ -12,10 +12,9 @@ public sealed class SelectionTests : IDisposable
 
     // The stacked inventory's numbers name stacks, and its only stack cycles; only the quick-switch one goes back.
     [Theory]
-    //                                     start  2  next previous holster holster switch 0  drop
     [InlineData(InventoryKind.QuickSwitch, "0     2  0    2        hands   2       0      0  2")]
-    [InlineData(InventoryKind.Stacked,     "0     0  1    0        hands   0       1      2  0")]
-    [InlineData(InventoryKind.Swappable,   "0     2  0    2        hands   2       0      0  1")]
+    [InlineData(InventoryKind.Stacked, "0     0  1    0        hands   0       1      2  0")]
+    [InlineData(InventoryKind.Swappable, "0     2  0    2        hands   2       0      0  1")]
     public void OneScriptOfSelections(InventoryKind kind, string expected)
     {
         FpsInventoryBase inventory = kind switch
@@ -174,6 +173,26 @@ public sealed class SelectionTests : IDisposable
 
         Assert.Equal(("c", 1), (inventory.InHand(), inventory.selected!.quickSlot));
         Assert.Equal(dropped, Scenes.FindFirst<FpsInventoryWieldableDrop>()?.Object.Name);
+    }
+
+    [Fact]
+    public void SavedSlotsThatDoNotFitAreIgnored()
+    {
+        var inventory = new FpsInventoryQuickSwitch { m_SlotCount = 2 };
+        var root = new SceneObject("Root", children: [Weapon(0).Object, Weapon(1).Object]);
+        inventory.m_WieldableRoot = root.Transform;
+        m_World.Add(new SceneObject("Carrier", components: [inventory], children: [root]));
+
+        inventory.ReadProperties(SaveData.Write(writer =>
+        {
+            writer.WriteValue("selected", 40);
+            writer.WriteValues("history", [1]);
+        }), null!);
+        m_World.RunFrames();
+        Assert.Equal("", inventory.Shown());
+        inventory.SwitchSelection();
+
+        Assert.Equal("1", inventory.Shown());
     }
 
     [Fact]
