@@ -45,6 +45,22 @@ click() {
     sleep "${3:-0.5}"
 }
 
+# push X Y NAME: clicks there until the button whose name starts like this has taken the click.
+push() {
+    seen=$(wc -l <"$log")
+    for _ in {1..40}; do
+        click "$1" "$2" 0
+        for _ in {1..15}; do
+            sleep 0.1
+            if [[ $(tail -n "+$((seen + 1))" "$log") == *"Clicked $3"* ]]; then return; fi
+        done
+    done
+    fail "the button $3 never took a click"
+}
+
+# saved KEY: prints a text of the profile as it is on the disk.
+saved() { grep -oP "\"$1\": *\"\K[^\"]*" "${log%.log}/preferences.json"; }
+
 press() { xdotool key "$@"; }
 
 picture() {
@@ -52,9 +68,20 @@ picture() {
     (($(identify -format %k "$out/$1.png") > 1)) || fail "the picture $1 is blank"
 }
 
-# Closes the window as a player would. The game must end with code 0, having logged no error.
+# Closes the window as a player would.
 close() {
     press alt+F4
+    ended
+}
+
+# Ends the game as a power cut would.
+crash() {
+    kill -9 "$(pgrep -P "$game")"
+    wait "$game" 2>/dev/null || true
+}
+
+# The game must end with code 0, having logged no error.
+ended() {
     wait "$game" || fail "the exit code is $?"
     ! grep -A 12 '^\[Error\]' "$log" || fail "errors were logged"
 }

@@ -2,7 +2,9 @@ namespace Vantrel.Tests;
 
 public sealed partial class TestWorld
 {
-    /// <summary>The next run of the program after this one was killed: a new world with the files as they are on disk now.</summary>
+    /// <summary>
+    /// The next run of the program after this one was killed: a new world with the files as they are on disk now.
+    /// </summary>
     public TestWorld KillAndRestart()
     {
         var files = Directory.GetFiles(DataFolder.Path, "*", SearchOption.AllDirectories)

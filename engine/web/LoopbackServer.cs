@@ -4,7 +4,9 @@ using System.Text;
 
 namespace Vantrel.Engine;
 
-/// <summary>A small web server on a free port that only this computer can reach. It answers one request at a time, off the main thread.</summary>
+/// <summary>
+/// A small web server on a free port that only this computer can reach. It answers one request at a time, off the main thread.
+/// </summary>
 public sealed class LoopbackServer : IDisposable
 {
     private const int k_LargestBody = 64 << 10; // bytes

@@ -31,7 +31,8 @@ public static partial class DesktopNotices
 
     private static async Task<string> Call(string method, params string[] arguments)
     {
-        string[] call = ["call", "--session", "--timeout", "2", "--dest", k_Service, "--object-path", "/org/freedesktop/Notifications"];
+        string[] call =
+            ["call", "--session", "--timeout", "2", "--dest", k_Service, "--object-path", "/org/freedesktop/Notifications"];
         var start = new ProcessStartInfo("gdbus", [.. call, "--method", $"{k_Service}.{method}", .. arguments])
         {
             RedirectStandardOutput = true,

@@ -11,6 +11,7 @@ public sealed class AppSettings
     public const string k_PlaceholderClientId = "<your client id here>";
 
     private const string k_VariablePrefix = "VANTREL_";
+    private const BindingFlags k_Settings = BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase;
 
     public static AppSettings Current = new();
 
@@ -45,7 +46,7 @@ public sealed class AppSettings
     {
         var fromFile = fileLines.Select(line => line.Trim()).Where(line => line is not ("" or ['#', ..]));
         var fromEnvironment =
-            from setting in typeof(AppSettings).GetFields(BindingFlags.Instance | BindingFlags.Public)
+            from setting in typeof(AppSettings).GetFields(k_Settings)
             let value = variable(k_VariablePrefix + setting.Name.ToUpperInvariant())
             where value != null
             select $"{setting.Name}={value}";
@@ -61,7 +62,7 @@ public sealed class AppSettings
     {
         if (assignment.Split('=', 2, StringSplitOptions.TrimEntries) is not [var name, var value])
             Log.Warning("A setting is skipped: it is not of the form Name=value.");
-        else if (typeof(AppSettings).GetField(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase) is { } setting)
+        else if (typeof(AppSettings).GetField(name, k_Settings) is { } setting)
             setting.SetValue(this, value);
         else
             Log.Warning($"There is no setting \"{name}\".");

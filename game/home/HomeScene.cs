@@ -84,7 +84,8 @@ internal static class HomeScene
     /// <summary>The whole door takes the click. The first has the screen's one gold button.</summary>
     private static SceneObject Door(string name, int place, string picture, string title, string line)
     {
-        var surface = Surfaces.Panel with { Border = place == 0 ? Palette.Gold : Palette.HairLine, Shadow = new(20, 48, Color.Hex(0, 0.5f)) };
+        var border = place == 0 ? Palette.Gold : Palette.HairLine;
+        var surface = Surfaces.Panel with { Border = border, Shadow = new(20, 48, Color.Hex(0, 0.5f)) };
         return Clickable(name, At(64 + 608 * place, 148, 576, 476), look: ButtonLooks.Of(surface), children:
         [
             Picture("Picture", $"pictures/tile-{picture}", At(0, 0, 576, 374)),
@@ -99,7 +100,8 @@ internal static class HomeScene
         [
             PrizeTile.Build("Bouns", 0, "Bonus", "bonus-due", "bonus-waiting").Into(out home.m_BonusTile),
             PrizeTile.Build("SpinWheel", 1, "Spin Wheel", "spin-wheel").Into(out home.spinbutton),
-            PrizeTile.Build("MystryGift", 2, "Mystery Gift", "mystery-gift", "mystery-gift-waiting").Into(out home.MystryGiftButton),
+            PrizeTile.Build("MystryGift", 2, "Mystery Gift", "mystery-gift", "mystery-gift-waiting")
+                .Into(out home.MystryGiftButton),
             PrizeTile.Build("DailyTask", 3, "Daily Tasks", "daily-task").Into(out home.m_TasksTile),
             PrizeTile.Build("Rewards", 4, "Rewards", "rewards").Into(out home.m_RewardsTile),
         ]);

@@ -94,8 +94,11 @@ public sealed partial class HomeSceneUIHandler
             GeneralFX.instance.ShowFacebookDialog(k_LoginQuestion, () => { }, () => { });
     }
 
-    private void OfferVideo() => GeneralFX.instance.ShowDialog(
-        $"Would you like to watch video and \nget ${CoreAdmob.VideoRewardvalue()} Chips?", true, () => StartRoutine(WatchVideo()), () => { });
+    private void OfferVideo()
+    {
+        var offer = $"Would you like to watch video and \nget ${CoreAdmob.VideoRewardvalue()} Chips?";
+        GeneralFX.instance.ShowDialog(offer, useEmptyDialog: true, () => StartRoutine(WatchVideo()), () => { });
+    }
 
     private sealed record HomeButton(Action Effect, string? Event = null, bool NeedsNetwork = false);
 }

@@ -49,8 +49,11 @@ public sealed partial class HomeSceneUIHandler
     }
 
     /// <summary>The wait is drawn anew at every call, so between 4 and 13 hours two calls may disagree.</summary>
-    public void CheckAndSetMysteryGift() => ShowMysteryGift(
-        GameRewards.RewardsTaskVariable.mysterycount == 0 || (Clock.Now - LocalPlayer.MystryTime).TotalHours > Chance.Range(4f, 13f));
+    public void CheckAndSetMysteryGift()
+    {
+        var isFirst = GameRewards.RewardsTaskVariable.mysterycount == 0;
+        ShowMysteryGift(isFirst || (Clock.Now - LocalPlayer.MystryTime).TotalHours > Chance.Range(4f, 13f));
+    }
 
     public void CheckSpinWheelTimeAndSet() => spinbutton.Object.Active = (Clock.Now - LocalPlayer.SpinWheelTime).TotalDays > 1;
 
@@ -76,7 +79,7 @@ public sealed partial class HomeSceneUIHandler
 
     private void ShowWhatWaits()
     {
-        var tasks = DailyTask1.TodaysTasksDict.Values.Count(task => task.State != DailyTaskInfo.TaskSate.Collected && task.Percent == 100);
+        var tasks = DailyTask1.TodaysTasksDict.Values.Count(task => task.CanBeClaimed);
         m_TasksTile.Show(tasks > 0, tasks > 0 ? $"{tasks} to claim" : "Nothing to claim");
 
         var rewards = GameRewards.instance.CountCollectable();

@@ -36,8 +36,6 @@ public sealed partial class HomeSceneUIHandler : Component
     internal HomeSceneGift GiftPanel = null!;
     internal HomeSceneInventory inventory = null!;
 
-    private Popup? m_ExitQuestion;
-
     public void updateUI()
     {
         PlayerBalance.Text = "$" + LocalPlayer.balance.ToMBT();
@@ -55,13 +53,17 @@ public sealed partial class HomeSceneUIHandler : Component
 
     public void PlaySound() => GeneralFX.instance.PlayClip("buttonclick");
 
-    /// <summary>Closes the open panels, or else asks whether to quit. Lobby, rewards, gifts and the wheel only close by their buttons.</summary>
+    /// <summary>
+    /// Closes a dialog, or else the open panels, or else asks whether to quit.
+    /// The lobby, the rewards, the gifts and the wheel close by their own buttons only.
+    /// </summary>
     public void goBack()
     {
-        HomePanel[] panels = [RankPanel, SettingsPanel, BounsPanel, Feedbackpanel, RulesPanel, StatisticsPanel, DailyTaskPanel, inventory];
-        if (m_ExitQuestion is { IsOpen: true })
+        HomePanel[] panels =
+            [RankPanel, SettingsPanel, BounsPanel, Feedbackpanel, RulesPanel, StatisticsPanel, DailyTaskPanel, inventory];
+        if (Scenes.FindAll<Popup>([]) is [.., var topmost])
         {
-            m_ExitQuestion.Close();
+            topmost.Close();
         }
         else if (Array.FindAll(panels, panel => panel.isActive) is [_, ..] open)
         {
@@ -70,7 +72,7 @@ public sealed partial class HomeSceneUIHandler : Component
         }
         else
         {
-            m_ExitQuestion = GeneralFX.instance.ShowDialog("Are you sure you want to exit?", false, Exit, () => { });
+            GeneralFX.instance.ShowDialog("Are you sure you want to exit?", false, Exit, () => { });
         }
     }
 

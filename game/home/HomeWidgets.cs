@@ -14,7 +14,8 @@ internal static class HomeWidgets
     };
 
     /// <summary>A closed panel with its title and its cross, on the dimmed window.</summary>
-    public static SceneObject Sheet(HomePanel panel, string name, string title, Place at, Action close, IEnumerable<SceneObject> children) =>
+    public static SceneObject Sheet(HomePanel panel, string name, string title, Place at, Action close,
+        IEnumerable<SceneObject> children) =>
         Stage(panel, name, [Panel("Panel", at, [Heading(title), CloseButton("Close", close), .. children])]);
 
     /// <summary>Whatever a closed panel shows in the middle of the dimmed window.</summary>

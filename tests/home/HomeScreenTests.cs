@@ -54,7 +54,8 @@ public sealed class HomeScreenTests : HomeTest
 
         GoHome(SampleProfiles.Rich);
 
-        Assert.Equal(["Marlowe", "14", "$1.25M", "+$3K"], new[] { "PlayerName", "PlayerLevel", "Balance", "WatchVideo" }.Select(World.TextOf));
+        Assert.Equal(["Marlowe", "14", "$1.25M", "+$3K"],
+            new[] { "PlayerName", "PlayerLevel", "Balance", "WatchVideo" }.Select(World.TextOf));
         Assert.Equal((3, 0, -1), (GameVar.noOfLives, GameVar.floorNo, GameVar.ladderCount));
         Assert.Equal(["lobby_sound2"], World.Sounds);
     }
@@ -116,7 +117,8 @@ public sealed class HomeScreenTests : HomeTest
         GoHome("Invite", "FbLogin");
         World.Run(1.1f);
 
-        var mail = "mailto:?subject=Play%20Vantrel&body=" + Uri.EscapeDataString("Play Vantrel! \n Google Play Store- https://store.invalid/?id=1&x ");
+        var text = "Play Vantrel! \n Google Play Store- https://store.invalid/?id=1&x ";
+        var mail = "mailto:?subject=Play%20Vantrel&body=" + Uri.EscapeDataString(text);
         Assert.Equal(Enumerable.Repeat(mail, invitations), World.OpenedAddresses);
         Assert.Equal((invitations, !hasNetwork), (GameRewards.RewardsTaskVariable.invite, World.IsShown("Toast")));
     }

@@ -65,6 +65,7 @@ public sealed class UiButton : UiControl, ILayout
     protected override void OnClicked()
     {
         m_Press = 1f; // a tap that begins and ends within one frame is seen too
+        Log.Info($"Clicked {Object.Name}");
         Clicked.Raise();
     }
 }

@@ -42,7 +42,9 @@ public sealed class CoreAdmob : Component
 
     public void ShowInterstitialAds() => Show(interstitialAd, RequestInterstitial);
 
-    /// <summary>What it pays is decided by <see cref="GameVar.rewardNo"/> when it has been watched, never during this call.</summary>
+    /// <summary>
+    /// What it pays is decided by <see cref="GameVar.rewardNo"/> when it has been watched, never during this call.
+    /// </summary>
     public void ShowRewardedVideo() => Show(rewardedAd, RequestRewardBasedVideo);
 
     public bool checkRewarded() => rewardedAd is { IsLoaded: true };

@@ -41,11 +41,12 @@ internal sealed class HouseAdScreen : Component
                 Label("Line", poster.Line, Across(828), Plain(28) with { HasShadow = true }, align: Anchor.Center),
                 Bar("Bar", At(760, 940, 400, 12)).Into(out ad.m_Bar),
                 Label("Countdown", "", Across(968), Number(30), Palette.Muted, Anchor.Center).Into(out ad.m_Countdown),
-                Button("Continue", isRewarded ? "Collect" : "Continue", At(800, 916, 320, 84), ButtonLooks.Primary, ad.Close, size: 38)
-                    .Into(out ad.m_Continue).Hidden(),
+                Button("Continue", isRewarded ? "Collect" : "Continue", At(800, 916, 320, 84), ButtonLooks.Primary, ad.Close,
+                    size: 38).Into(out ad.m_Continue).Hidden(),
             ]),
             Layer(Anchor.TopLeft, [Picture("Logo", "pictures/logo-wide", At(30, 16, 300, 105))]),
-            Layer(Anchor.TopRight, [RoundButton("CloseAd", "white/close", At(1816, 36, 64, 64), tooltip: null, ad.Close).Into(out ad.m_Close)]),
+            Layer(Anchor.TopRight,
+                [RoundButton("CloseAd", "white/close", At(1816, 36, 64, 64), tooltip: null, ad.Close).Into(out ad.m_Close)]),
         ]).With(ad), Scenes.Survivors);
     }
 

@@ -3,7 +3,9 @@ namespace Vantrel.App;
 /// <summary>What the app gives to every scene: the services that last the whole run, the canvas, popups and sounds.</summary>
 public static class AppShell
 {
-    /// <summary>The roots of a scene: its <see cref="GeneralFX"/> and the canvas, with these widgets, on which popups appear.</summary>
+    /// <summary>
+    /// The roots of a scene: its <see cref="GeneralFX"/> and the canvas, with these widgets, on which popups appear.
+    /// </summary>
     public static SceneObject[] Scene(params IEnumerable<SceneObject> widgets)
     {
         EnsureBooted();

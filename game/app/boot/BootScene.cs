@@ -11,6 +11,7 @@ internal static class BootScene
         GeneralManager.instance.Enabled = true;
         return AppShell.Scene(
             Background("boot"),
-            Layer(Anchor.Center, [Picture("Logo", "pictures/logo-wide", At(560, 330, 800, 280)).With(new UiFade { InTime = 0.5f })]));
+            Layer(Anchor.Center,
+                [Picture("Logo", "pictures/logo-wide", At(560, 330, 800, 280)).With(new UiFade { InTime = 0.5f })]));
     }
 }

@@ -20,12 +20,13 @@ public sealed class LoadingScreenGameScene : Component
             Background("loading-mission"),
             Layer(Anchor.Center,
             [
-                Label("Goal", "Kill all enemies on 4 floors", Across(236), Strong(44) with { HasShadow = true }, align: Anchor.Center),
+                Label("Goal", "Kill all enemies on 4 floors", Across(236), Strong(44) with { HasShadow = true },
+                    align: Anchor.Center),
                 Picture("Glow", "ui/glow-round", At(750, 290, 420, 420), tint: Color.White.WithAlpha(0.28f)),
                 Picture("DarkChip", "chips/chip-777", At(790, 330, 340, 340), tint: new Color(0.3f, 0.3f, 0.33f)),
-                Group("Chip", At(790, 330, 340, 340))
-                    .With(screen.Chip = new UiImage { Texture = Texture.Load("chips/chip-777"), FillFrom = Anchor.Bottom, FillAmount = 0f }),
-                Label("Text", "", Across(704), Number(40) with { HasShadow = true }, Palette.Ivory, Anchor.Center).Into(out screen.LoadingText),
+                Picture("Chip", "chips/chip-777", At(790, 330, 340, 340)).Into(out screen.Chip),
+                Label("Text", "", Across(704), Number(40) with { HasShadow = true }, Palette.Ivory, Anchor.Center)
+                    .Into(out screen.LoadingText),
             ]),
         ]).With(screen, new PointerBlocker(), new UiCanvas { Order = CanvasOrder.k_FullScreen }).Hidden();
     }
@@ -35,6 +36,7 @@ public sealed class LoadingScreenGameScene : Component
     protected override void OnEnabled()
     {
         LoadingText.Text = "Loading...";
+        (Chip.FillFrom, Chip.FillAmount) = (Anchor.Bottom, ProgrssFillAmount);
         StartRoutine(ShowLoadAnimation());
     }
 

@@ -17,7 +17,8 @@ public sealed class ExitDialog : Component
         (m_Yes.Active, m_No.Active, m_Ok.Active) = (false, false, true);
     }
 
-    public void SetCallbacks(Action? onYesClicked, Action? onNoClicked) => (this.onYesClicked, this.onNoClicked) = (onYesClicked, onNoClicked);
+    public void SetCallbacks(Action? onYesClicked, Action? onNoClicked) =>
+        (this.onYesClicked, this.onNoClicked) = (onYesClicked, onNoClicked);
 
     /// <param name="btn">"yes" or "no"; anything else leaves the dialog open.</param>
     public void OnButtonClick(string btn)

@@ -46,7 +46,8 @@ public sealed partial class GeneralFX
         sourceList.AddRange(s_Music.Select(name => AddSource($"music/{name}", SoundGroup.Music)));
     }
 
-    private SoundSource AddSource(string file, SoundGroup group) => Object.Add(new SoundSource { Clip = SoundClip.Load(file), Group = group });
+    private SoundSource AddSource(string file, SoundGroup group) =>
+        Object.Add(new SoundSource { Clip = SoundClip.Load(file), Group = group });
 
     private SoundSource? SourceOf(string clipName) =>
         sourceList.Find(source => source.Clip!.Name.Equals(clipName, StringComparison.OrdinalIgnoreCase));

@@ -45,9 +45,11 @@ public sealed partial class GeneralFX : Component
 
     public void ShowLvlUnlockpop(SceneObject parent) => Open(Popups.TableUnlocked(), parent, seconds: 6f);
 
-    public void ShowRewarCompletePop(SceneObject parent, string message) => Open(Popups.RewardComplete(message), parent, seconds: 4.5f);
+    public void ShowRewarCompletePop(SceneObject parent, string message) =>
+        Open(Popups.RewardComplete(message), parent, seconds: 4.5f);
 
-    public void ShowLvlUpPop(SceneObject parent, string bonus) => Open(Popups.LevelUp($"${bonus} CHIPS"), parent, seconds: 4f, "leveluppop");
+    public void ShowLvlUpPop(SceneObject parent, string bonus) =>
+        Open(Popups.LevelUp($"${bonus} CHIPS"), parent, seconds: 4f, "leveluppop");
 
     public void ShowRatingPopUp(SceneObject parent) => Open(RatingPop.Build(), parent, seconds: null);
 

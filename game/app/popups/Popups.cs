@@ -22,7 +22,8 @@ internal static class Popups
     public static SceneObject Question(string message, string? icon)
     {
         var top = icon == null ? 84f : 116f;
-        var text = Label("Text", message, At(60, top, 600), Strong(30) with { LineHeight = 4f / 3f }, align: Anchor.Center, fit: TextFit.GrowHigh);
+        var text = Label("Text", message, At(60, top, 600), Strong(30) with { LineHeight = 4f / 3f }, align: Anchor.Center,
+            fit: TextFit.GrowHigh);
         var height = top + text.Require<UiText>().ShownSize.Y + 160f;
 
         SceneObject Answer(string name, string caption, float x, ButtonLook look) =>
@@ -30,7 +31,9 @@ internal static class Popups
 
         return Modal("Dialog", new(720, height),
         [
-            icon == null ? Picture("Rule", "ui/rule", From(Anchor.Top, 0, 52, 340, 10)) : Icon(icon, From(Anchor.Top, 0, 62, 72, 72)),
+            icon == null
+                ? Picture("Rule", "ui/rule", From(Anchor.Top, 0, 52, 340, 10))
+                : Icon(icon, From(Anchor.Top, 0, 62, 72, 72)),
             text,
             Answer("NO Button", "No", -155, ButtonLooks.Secondary),
             Answer("YES Button", "Yes", 155, ButtonLooks.Primary),
@@ -41,17 +44,20 @@ internal static class Popups
     public static SceneObject Toast(string message) =>
         Group("Toast", ToastPlace,
         [
-            Box("Plate", Centered(0, 72), Surfaces.Toast, [Icon(IconFor(message), Centered(36, 36)), Word("Text", message, Plain(26))])
+            Box("Plate", Centered(0, 72), Surfaces.Toast,
+                [Icon(IconFor(message), Centered(36, 36)), Word("Text", message, Plain(26))])
                 .With(new UiStack { Gap = 16, HugsChildren = true, Padding = new(40, 0) }, new UiGroup()).Into(out UiGroup plate),
         ]).With(new UiCanvas { Order = CanvasOrder.k_Toast }, new Toast { m_Plate = plate });
 
     public static SceneObject NoInternet() =>
-        Notice("NoInternet", "pictures/icons/gold/offline", "Offline", "You are not connected to Internet", new NointernetDismiss());
+        Notice("NoInternet", "pictures/icons/gold/offline", "Offline", "You are not connected to Internet",
+            new NointernetDismiss());
 
     public static SceneObject TableUnlocked() =>
         Notice("TableUnlocked", "pictures/menu/card-table", "Table unlocked", "A new table is waiting for you", new TableUnlock());
 
-    public static SceneObject RewardComplete(string message) => Notice("RewardComplete", "pictures/menu/rewards", "Reward", message);
+    public static SceneObject RewardComplete(string message) =>
+        Notice("RewardComplete", "pictures/menu/rewards", "Reward", message);
 
     public static SceneObject LevelUp(string bonus) => Notice("LevelUp", "pictures/star-lit", "Level up", bonus);
 
@@ -60,7 +66,8 @@ internal static class Popups
         Floating(name, Dimmer("Dimmer", [Panel("Panel", Centered(size.X, size.Y), children)]));
 
     private static SceneObject Floating(string name, SceneObject content) =>
-        Group(name, Centered(0, 0), [content]).With(new Popup(), new UiCanvas { Order = CanvasOrder.k_Dialog }, new UiFade { InTime = 0f });
+        Group(name, Centered(0, 0), [content])
+            .With(new Popup(), new UiCanvas { Order = CanvasOrder.k_Dialog }, new UiFade { InTime = 0f });
 
     /// <summary>News that leaves the screen around it free.</summary>
     private static SceneObject Notice(string name, string picture, string title, string text, Dismissible? dismiss = null)

@@ -23,7 +23,8 @@ public sealed class RatingPop : Component
             .. Enumerable.Range(0, prompt.emojiObject.Length).Select(Star),
             Button("No", "No", At(48, 272, 322, 76), onClick: prompt.onNoClick),
             Button("Yes", "Yes", At(390, 272, 322, 76), ButtonLooks.Primary, prompt.onYesClick),
-            Clickable("DontAskAgain", At(200, 376, 360, 44), [Label("Text", "Don't ask again", Fill, Plain(22), Palette.Muted, Anchor.Center)],
+            Clickable("DontAskAgain", At(200, 376, 360, 44),
+                [Label("Text", "Don't ask again", Fill, Plain(22), Palette.Muted, Anchor.Center)],
                 onClick: prompt.onDontAskAgain),
         ]).With(prompt);
     }

@@ -1,6 +1,8 @@
 namespace Vantrel.App;
 
-/// <summary>A line that fades in, stays and fades out, sinking as it fades. It counts real time, so it also works in a pause.</summary>
+/// <summary>
+/// A line that fades in, stays and fades out, sinking as it fades. It counts real time, so it also works in a pause.
+/// </summary>
 public sealed class Toast : Component
 {
     public const float k_FadeTime = 0.25f;
@@ -50,5 +52,6 @@ public sealed class Toast : Component
         Object.Destroy();
     }
 
-    private void Show(float opacity, float above) => (m_Plate.Opacity, m_Plate.UiRect.AnchoredPosition) = (opacity, new(0f, above * k_SinkWay));
+    private void Show(float opacity, float above) =>
+        (m_Plate.Opacity, m_Plate.UiRect.AnchoredPosition) = (opacity, new(0f, above * k_SinkWay));
 }

@@ -24,9 +24,13 @@ public static partial class LocalPlayer
     [Stored("_balance")] public static long balance { get; set => field = Math.Max(0, value); }
     [Stored("_totalbets")] public static long TotalBetAmount { get; set; }
     [Stored("_tablespunlock")] public static long TableSPUnlockNO { get; set; } = 1;
-    [Stored("_tournmentwin", Load = false)] public static long TournmentWinAmount { get; set => field = Math.Max(0, value); }
-    [Stored("_tournmentstatValue", Load = false)] public static long TournmentStatBalance { get; set => field = Math.Max(0, value); }
     [Stored("ReservedAmmo")] public static int ReservedAmmo { get; set; }
+
+    [Stored("_tournmentwin", Load = false)]
+    public static long TournmentWinAmount { get; set => field = Math.Max(0, value); }
+
+    [Stored("_tournmentstatValue", Load = false)]
+    public static long TournmentStatBalance { get; set => field = Math.Max(0, value); }
 
     // When each timed prize was last taken, in local time
     [Stored("_lastBouns")] public static DateTime lastBounsTime { get; set; }

@@ -63,7 +63,8 @@ public sealed partial class GameRewards
             5 => RewardProgress.Once(done.FirstStraightFlush),
             6 => RewardProgress.Once(done.FirstThreeKind),
             7 => RewardProgress.Once(done.FirstStraight),
-            k_RankKey => RewardProgress.Once(done.rank != 0 && done.rank <= targets.ranktoset) with { Text = $"Rank {done.rank.ToKMB()}" },
+            k_RankKey =>
+                RewardProgress.Once(done.rank != 0 && done.rank <= targets.ranktoset) with { Text = $"Rank {done.rank.ToKMB()}" },
             9 => RewardProgress.Once(LocalPlayer.PlayerFBonServer),
             10 => RewardProgress.Short(done.mysterycount, targets.ClaimMystery),
             11 => RewardProgress.Short(done.BonusCount, targets.ClaimBonus),

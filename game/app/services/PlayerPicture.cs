@@ -29,7 +29,8 @@ public static class PlayerPicture
     public static void ShowAvatar(UiImage image, int avatar) =>
         Put(image, avatar is >= 0 and < k_Avatars ? Texture.Load($"pictures/avatars/avatar-{avatar}") : null);
 
-    private static void Put(UiImage image, Texture? picture) => (image.Texture, image.Color) = (picture, picture == null ? Color.Clear : Color.White);
+    private static void Put(UiImage image, Texture? picture) =>
+        (image.Texture, image.Color) = (picture, picture == null ? Color.Clear : Color.White);
 
     private static IEnumerator<Wait> Download(UiImage image, string socialId)
     {

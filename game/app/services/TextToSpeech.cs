@@ -16,7 +16,8 @@ public sealed class TextToSpeech : Component
         if (LocalPlayer.isSoundEnabled && service != "")
         {
             var language = LocalPlayer.Languageindex switch { 2 => "id-ID", 1 => "vi-VN", _ => "en-US" };
-            yield return Wait.For(StartRoutine(GetAudioClip($"{service}/translate_tts?ie=UTF-8&tl={language}&client=tw-ob&q={speechtext}")));
+            var url = $"{service}/translate_tts?ie=UTF-8&tl={language}&client=tw-ob&q={speechtext}";
+            yield return Wait.For(StartRoutine(GetAudioClip(url)));
         }
         yield return Wait.NextFrame;
     }

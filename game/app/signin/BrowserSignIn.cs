@@ -85,7 +85,8 @@ internal sealed class BrowserSignIn(AppSettings settings, Func<string, bool> ope
 
     /// <summary>Codes and tokens never cross a network in the clear.</summary>
     private static bool IsPrivate(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == "https" || (uri.Scheme == "http" && uri.IsLoopback));
+        Uri.TryCreate(address, UriKind.Absolute, out var uri)
+            && (uri.Scheme == "https" || (uri.Scheme == "http" && uri.IsLoopback));
 
     private static string NewSecret() => Base64Url.EncodeToString(RandomNumberGenerator.GetBytes(32));
 

@@ -4,7 +4,9 @@ using System.Net.Sockets;
 
 namespace Vantrel.App;
 
-/// <summary>One connection to the multiplayer server, with a thread that receives and one that sends. Its callbacks run on them.</summary>
+/// <summary>
+/// One connection to the multiplayer server, with a thread that receives and one that sends. Its callbacks run on them.
+/// </summary>
 internal sealed class SocketConnection(IPEndPoint server) : IDisposable
 {
     private const int k_BufferSize = 2048; // bytes

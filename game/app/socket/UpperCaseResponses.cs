@@ -1,6 +1,8 @@
 namespace Vantrel.App.ZarnResponse;
 
-/// <summary>The server's messages that name their kind in "TYPE". The client reads "type" only, so it hands none of them on.</summary>
+/// <summary>
+/// The server's messages that name their kind in "TYPE". The client reads "type" only, so it hands none of them on.
+/// </summary>
 public class ZarnServerResponse
 {
     public string TYPE = "";

@@ -43,7 +43,7 @@ public sealed class DailyTask1 : Component
         TodaysTasksDict = [];
         foreach (var text in new[] { LocalPlayer.DailTask1, LocalPlayer.DailTask2, LocalPlayer.DailTask3, LocalPlayer.DailTask4 })
         {
-            if (Json.TryRead<DailyTaskInfo>(text, out var task) && task.KEYNo is >= k_Login and <= k_Table && Enum.IsDefined(task.State))
+            if (Json.TryRead<DailyTaskInfo>(text, out var task) && task.KEYNo is >= k_Login and <= k_Table)
                 TodaysTasksDict.TryAdd(task.KEYNo, task);
         }
         return TodaysTasksDict.Count == k_TasksPerDay;
@@ -51,7 +51,7 @@ public sealed class DailyTask1 : Component
 
     public void checkDailyTask()
     {
-        foreach (var task in TodaysTasksDict.Values.Where(task => task.State == TaskSate.InComplete && task.fromValue >= task.ToValue))
+        foreach (var task in TodaysTasksDict.Values.Where(task => task.CanBeClaimed))
             task.State = TaskSate.Complete;
     }
 
@@ -65,7 +65,8 @@ public sealed class DailyTask1 : Component
     public static void saveDailyTask()
     {
         if (TodaysTasksDict.Values.Select(task => Json.Write(task)).ToArray() is [var first, var second, var third, var fourth])
-            (LocalPlayer.DailTask1, LocalPlayer.DailTask2, LocalPlayer.DailTask3, LocalPlayer.DailTask4) = (first, second, third, fourth);
+            (LocalPlayer.DailTask1, LocalPlayer.DailTask2, LocalPlayer.DailTask3, LocalPlayer.DailTask4) =
+                (first, second, third, fourth);
     }
 
     protected override void OnCreated() => instance = this;

@@ -34,6 +34,9 @@ public sealed class DailyTaskInfo
         Collected,
     }
 
+    public bool CanBeClaimed => State != TaskSate.Collected && Percent == 100;
+
     /// <summary>How much of the task is done, rounded down.</summary>
-    public int Percent => State != TaskSate.InComplete || fromValue >= ToValue ? 100 : (int)(100m * fromValue / Math.Max(1, ToValue));
+    public int Percent =>
+        State != TaskSate.InComplete || fromValue >= ToValue ? 100 : (int)(100m * fromValue / Math.Max(1, ToValue));
 }

@@ -19,7 +19,8 @@ public sealed partial class HomeSceneGift
             Tabs("Tabs", At(320, 120, 520, 64), ("send", "Send"), ("recv", "Receive")).Into(out panel.m_Tabs),
             Group("SendPage", Fill,
             [
-                ListPage("Friends", "No friends to show", out panel.contentPage, out panel.m_NoFriends).Into(out panel.m_FriendList),
+                ListPage("Friends", "No friends to show", out panel.contentPage, out panel.m_NoFriends)
+                    .Into(out panel.m_FriendList),
                 Group("Amounts", Fill,
                 [
                     Portrait(At(528, 214, 104, 104), out panel.m_TargetPicture),
@@ -41,7 +42,8 @@ public sealed partial class HomeSceneGift
 
     private static SceneObject PersonRow(string name, string person, out UiImage picture, IEnumerable<SceneObject> rest) =>
         Box(name, Centered(1056, 104), Surfaces.Row,
-            [Portrait(At(20, 16, 72, 72), out picture), Label("Name", person, At(116, 0, 250, 104), Strong()), .. rest]).With(new UiGroup());
+            [Portrait(At(20, 16, 72, 72), out picture), Label("Name", person, At(116, 0, 250, 104), Strong()), .. rest])
+                .With(new UiGroup());
 
     private SceneObject AmountButton(int chips, int index) =>
         Clickable($"Amount{chips}", At(130 + 310 * (index % 3), 404 + 186 * (index / 3), 280, 164),
@@ -53,7 +55,8 @@ public sealed partial class HomeSceneGift
     private SceneObject FriendRow(PlayerFriend friend, out UiImage picture) =>
         PersonRow("Friend", friend.friendName, out picture,
         [
-            Button("Ask", "Ask", At(650, 20, 180, 64), onClick: () => OnGiftAskButtonclick(friend.friendFacebookID, friend.friendName)),
+            Button("Ask", "Ask", At(650, 20, 180, 64),
+                onClick: () => OnGiftAskButtonclick(friend.friendFacebookID, friend.friendName)),
             Button("Send", "Send", At(846, 20, 190, 64), onClick: () => OnSendButtonClick(friend)),
         ]);
 

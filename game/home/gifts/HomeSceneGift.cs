@@ -86,7 +86,8 @@ public sealed partial class HomeSceneGift : HomePanel
     public void OnGiftAskButtonclick(string friendFBID, string friendName)
     {
         PlayClick();
-        Send(new() { giftto = friendFBID, giftname = "0", gifttype = Gift.k_Request }, $"Gift request has been sent to {friendName}",
+        var request = new Gift { giftto = friendFBID, giftname = "0", gifttype = Gift.k_Request };
+        Send(request, $"Gift request has been sent to {friendName}",
             wentThrough => LocalPlayer.DailyAskGiftCount += wentThrough ? 1 : 0);
     }
 

@@ -95,15 +95,17 @@ public sealed class HomeSceneSingleplayerLobby : HomePanel
         var (isOpen, isHighest) = (index < unlocked, index == unlocked - 1);
         var felt = s_Felts[index % s_Felts.Length];
         var foot = At(16, 232, 300, 48);
-        return Clickable($"Table{index}", Centered(332, 296), look: ButtonLooks.Of(isHighest ? Surfaces.ChosenTile : Surfaces.Tile), children:
+        var needed = $"UNLOCK AT LEVEL {GameVar.TableLockArray[index]}";
+        var look = ButtonLooks.Of(isHighest ? Surfaces.ChosenTile : Surfaces.Tile);
+        return Clickable($"Table{index}", Centered(332, 296), look: look, children:
         [
             Picture("Picture", $"pictures/thumb-{felt}{(isOpen ? "" : "-locked")}", At(8, 8, 316, 175.5f)),
             Label("Name", $"Table {index + 1}", At(20, 193, 150), Caps(26), isOpen ? Palette.Ivory : Palette.Dim),
-            Label("Limit", $"Max {GameValues.MaxValue[index].ToKMBT()}", At(160, 195, 152), Number(24), isOpen ? Palette.Gold : Palette.Dim, Anchor.Right),
+            Label("Limit", $"Max {GameValues.MaxValue[index].ToKMBT()}", At(160, 195, 152), Number(24),
+                isOpen ? Palette.Gold : Palette.Dim, Anchor.Right),
             isOpen
                 ? Button("Play", "Play", foot, isHighest ? ButtonLooks.Primary : null, size: 26)
-                : Box("Lock", foot, Surfaces.Tag,
-                    [Label("Text", $"UNLOCK AT LEVEL {GameVar.TableLockArray[index]}", Fill, Number(22), Palette.Dim, Anchor.Center)]),
+                : Box("Lock", foot, Surfaces.Tag, [Label("Text", needed, Fill, Number(22), Palette.Dim, Anchor.Center)]),
         ]).WireButtons(_ => JoinRoom(index));
     }
 }

@@ -29,7 +29,8 @@ public sealed class MultiplayerRoomBar : Component
         ]).With(bar);
     }
 
-    public void setRoomBarInfo(string tableno, string roomname, string maxlimit, string activeplayers, string btntext, int status, bool isconnected)
+    public void setRoomBarInfo(string tableno, string roomname, string maxlimit, string activeplayers, string btntext, int status,
+        bool isconnected)
     {
         Require<UiBox>().Look = s_LooksByStatus[status];
         m_Join.Text = status == k_Joinable ? btntext : "";

@@ -8,7 +8,7 @@ public sealed partial class HomeSceneFeedback
     public static SceneObject Build()
     {
         var panel = new HomeSceneFeedback();
-        var root = HomeWidgets.Sheet(panel, "FeedbackPanel", "Feedback", At(460, 140, 1000, 860), () => panel.OnUIButtonClick("back"),
+        var root = HomeWidgets.Sheet(panel, "FeedbackPanel", "Feedback", At(460, 140, 1000, 860), panel.Hide,
         [
             TextField("Message", At(40, 118, 746, 88), "Write your feedback here").Into(out panel.feedbackText),
             Button("feedback", "Send", At(802, 118, 158, 88), ButtonLooks.Primary).Into(out panel.m_Send),
@@ -27,7 +27,8 @@ public sealed partial class HomeSceneFeedback
     {
         var text = Label("Text", line, At(26, 20, 568), Plain(24) with { LineHeight = 1.375f }, fit: TextFit.GrowHigh);
         var height = text.Require<UiText>().ShownSize.Y + 40f;
-        var bubble = Box("Bubble", At(isOwn ? 300 : 0, 0, 620, height), (isOwn ? Surfaces.ReadyRow : Surfaces.Row) with { Radius = 20 }, [text]);
+        var bubble = Box("Bubble", At(isOwn ? 300 : 0, 0, 620, height),
+            (isOwn ? Surfaces.ReadyRow : Surfaces.Row) with { Radius = 20 }, [text]);
         return Group("Line", Centered(920, height), [bubble]);
     }
 }

@@ -78,7 +78,8 @@ public sealed partial class HomeSceneFeedback : HomePanel
     private void setChatMessages()
     {
         Clear(RoomContainer);
-        var lines = Api.chatlist.FindAll(line => line.messagetype is FeedbackPayload.k_FromPlayer or FeedbackPayload.k_FromOperator);
+        var lines =
+            Api.chatlist.FindAll(line => line.messagetype is FeedbackPayload.k_FromPlayer or FeedbackPayload.k_FromOperator);
         foreach (var line in Enumerable.Reverse(lines))
         {
             var isOwn = line.messagetype == FeedbackPayload.k_FromPlayer;

@@ -34,7 +34,8 @@ public sealed class HomeSceneRules : HomePanel
             Label("Steps", "How to play", At(56, 124, 600), Title(30), Palette.PaleGold),
             .. s_Steps.Select((step, i) => Box("Step", At(56, 184 + 130 * i, 720, 116), Surfaces.Row,
             [
-                Box("Disc", At(24, 30, 56, 56), Surfaces.GoldFill, [Label("Number", $"{i + 1}", Fill, Heavy(), Palette.Ink, Anchor.Center)]),
+                Box("Disc", At(24, 30, 56, 56), Surfaces.GoldFill,
+                    [Label("Number", $"{i + 1}", Fill, Heavy(), Palette.Ink, Anchor.Center)]),
                 Label("Name", step.Name, At(104, 16, 560), Strong(), Palette.Gold),
                 Label("Text", step.Text, At(104, 52, 600, 56), Plain(20), Color.Hex(0xD9D4E2), Anchor.TopLeft, TextFit.Wrap),
             ])),
@@ -42,7 +43,8 @@ public sealed class HomeSceneRules : HomePanel
             .. s_Hands.Select((hand, i) => Box("Hand", At(820, 184 + 92 * i, 684, 84), Surfaces.Row,
             [
                 Label("Name", hand.Name, At(28, 0, 300, 84), Strong()),
-                .. hand.Cards.Split(' ').Select((card, place) => Picture("Card", $"cards/{card}", At(420 + 60 * place, 6, 52, 72.8f))),
+                .. hand.Cards.Split(' ').Select((card, place) =>
+                    Picture("Card", $"cards/{card}", At(420 + 60 * place, 6, 52, 72.8f))),
             ])),
         ]);
     }

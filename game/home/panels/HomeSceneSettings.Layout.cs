@@ -10,14 +10,17 @@ public sealed partial class HomeSceneSettings
     {
         var panel = new HomeSceneSettings();
         var signIn = new GoogleSignin { hs = panel };
-        var root = HomeWidgets.Sheet(panel, "SettingsPanel", "Settings", At(580, 150, 760, 780), () => panel.OnUIButtonClick("back"),
+        void Close() => panel.OnUIButtonClick("back");
+
+        var root = HomeWidgets.Sheet(panel, "SettingsPanel", "Settings", At(580, 150, 760, 780), Close,
         [
             panel.SwitchRow("sounds", "Sounds", "sound", top: 128, out panel.Sound),
             panel.SwitchRow("music", "Music", "music", top: 220, out panel.music),
             panel.SwitchRow("notifications", "Notifications", "bell", top: 312, out panel.notification),
-            Button("SignIn", "Sign in", At(48, 424, 664, 72), onClick: () => SignIn(signIn), icon: "gold/profile").Into(out panel.googleLogin),
-            Button("SignOut", "Sign out", At(48, 424, 664, 72), onClick: PlayClick + (Action)signIn.OnSignOut, icon: "gold/sign-out")
-                .Into(out panel.googleLogout),
+            Button("SignIn", "Sign in", At(48, 424, 664, 72), onClick: () => SignIn(signIn), icon: "gold/profile")
+                .Into(out panel.googleLogin),
+            Button("SignOut", "Sign out", At(48, 424, 664, 72), onClick: PlayClick + (Action)signIn.OnSignOut,
+                icon: "gold/sign-out").Into(out panel.googleLogout),
             Button("login", "Login", At(48, 512, 324, 72), icon: "gold/sign-in"),
             Button("Update", "Update", At(388, 512, 324, 72), onClick: panel.oNUpdateBtnClick, icon: "gold/repeat"),
             Button("rules", "Rules", At(48, 600, 324, 72), icon: "gold/rules"),
@@ -57,13 +60,15 @@ public sealed partial class HomeSceneSettings
             [
                 Heading("Login"),
                 CloseButton("Close", PlayClick + (Action)(() => Loginpop.Active = false)),
-                Label("Text", "Friends, gifts and their leaderboard need a login.", Across(150, margin: 48), Plain(24), align: Anchor.Center),
+                Label("Text", "Friends, gifts and their leaderboard need a login.", Across(150, margin: 48), Plain(24),
+                    align: Anchor.Center),
                 Button("Facebook", "Login with Facebook", At(160, 244, 400, 76), ButtonLooks.Primary, onFaceBookButtonClick),
             ]),
         ]).Hidden();
 
     private sealed record SettingSwitch(UiToggle Toggle, UiImage Picture, string Icon)
     {
-        public void Show(bool isOn) => (Toggle.IsOn, Picture.Texture) = (isOn, Texture.Load($"pictures/icons/gold/{Icon}-{(isOn ? "on" : "off")}"));
+        public void Show(bool isOn) =>
+            (Toggle.IsOn, Picture.Texture) = (isOn, Texture.Load($"pictures/icons/gold/{Icon}-{(isOn ? "on" : "off")}"));
     }
 }

@@ -36,7 +36,8 @@ public sealed partial class HomeSceneSettings : HomePanel
         Home.updateUI();
     }
 
-    public void ShowSignInState() => (googleLogin.Active, googleLogout.Active) = (!LocalPlayer.IsGoogleSigned, LocalPlayer.IsGoogleSigned);
+    public void ShowSignInState() =>
+        (googleLogin.Active, googleLogout.Active) = (!LocalPlayer.IsGoogleSigned, LocalPlayer.IsGoogleSigned);
 
     public void OnUIButtonClick(string btnName)
     {

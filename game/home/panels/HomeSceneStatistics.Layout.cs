@@ -73,6 +73,7 @@ public sealed partial class HomeSceneStatistics
     {
         var picture = avatar switch { LocalPlayer.k_NoAvatar => "none", LocalPlayer.k_SocialAvatar => "social", _ => $"{avatar}" };
         var at = index < 4 ? At(64 + 140 * index, 408, 124, 124) : At(134 + 140 * (index - 4), 556, 124, 124);
-        return Clickable($"Avatar{index}", at, [Picture("Picture", $"pictures/avatars/avatar-{picture}", Fill)], onClick: () => onAvatarClick(index));
+        return Clickable($"Avatar{index}", at, [Picture("Picture", $"pictures/avatars/avatar-{picture}", Fill)],
+            onClick: () => onAvatarClick(index));
     }
 }

@@ -1,6 +1,8 @@
 namespace Vantrel.Home;
 
-/// <summary>The drum of the timed bonus. Its few rows take the amounts that pass the window; the one between the arrows wins.</summary>
+/// <summary>
+/// The drum of the timed bonus. Its few rows take the amounts that pass the window; the one between the arrows wins.
+/// </summary>
 public sealed class BonusReel : Component
 {
     public const float k_RowHeight = 112f;

@@ -2,7 +2,9 @@ using Vantrel.App;
 
 namespace Vantrel.Home;
 
-/// <summary>The mystery gift: a box grows out of its button, bursts, pays and shrinks away. It does not ask whether it is due.</summary>
+/// <summary>
+/// The mystery gift: a box grows out of its button, bursts, pays and shrinks away. It does not ask whether it is due.
+/// </summary>
 public sealed partial class MysteryGiftAnimation : HomePanel
 {
     private const float k_FrameTime = 0.2f;

@@ -51,7 +51,8 @@ public sealed partial class HomeSceneRank
         otherplayerRank.Text = $"#{rank}";
         otherRoundsPlayedNo.Text = entry.gameplayedOffline;
         otherHandsWonNO.Text = entry.wins;
-        otherRewardsCompleteNo.Text = $"{(Json.TryRead<PlayerStatistics>(entry.userstats, out var statistics) ? statistics.RewardNo : 0)}";
+        otherRewardsCompleteNo.Text =
+            $"{(Json.TryRead<PlayerStatistics>(entry.userstats, out var statistics) ? statistics.RewardNo : 0)}";
         m_Picture = StartRoutine(PlayerPicture.Show(OtherPlayerImage, AvatarOf(entry), entry.userid));
     }
 

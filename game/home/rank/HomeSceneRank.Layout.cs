@@ -21,7 +21,8 @@ public sealed partial class HomeSceneRank
                 .WireButtons(tab => panel.OnCircleClick(tab == "Global" ? 1 : 0)),
             Icon("gold/clock", At(876, 131, 34, 34)),
             Label("TimeLeft", "--:--:--", At(922, 118, 116, 60), Number(30)).Into(out panel.timeLeftText),
-            Label("DaysLeft", "-- Days", At(1040, 118, 100, 60), Number(30), Palette.Gold, Anchor.Right).Into(out panel.dayLeftText),
+            Label("DaysLeft", "-- Days", At(1040, 118, 100, 60), Number(30), Palette.Gold, Anchor.Right)
+                .Into(out panel.dayLeftText),
             .. Enum.GetValues<Board>().Select(panel.ListPage),
             Plate("Divider", At(40, 798, 1100, 1), Palette.Divider),
             RankElement.OwnRow("OwnRow", At(40, 814, 1100, 66)).Into(out panel.localRank),

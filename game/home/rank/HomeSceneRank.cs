@@ -67,7 +67,8 @@ public sealed partial class HomeSceneRank : HomePanel
 
         Open(Board.WeeklyFriends);
         if (!Api.CheckInternet() || !LocalPlayer.isLoggedIn)
-            FX.ShowFacebookDialog(HomeSceneUIHandler.k_LoginQuestion, WhileOpen(() => StartRoutine(LoadAfterlogin())), WhileOpen(() => onTabClick(0)));
+            FX.ShowFacebookDialog(HomeSceneUIHandler.k_LoginQuestion, WhileOpen(() => StartRoutine(LoadAfterlogin())),
+                WhileOpen(() => onTabClick(0)));
     }
 
     /// <param name="index">0 for friends, 1 for everybody.</param>
@@ -110,7 +111,8 @@ public sealed partial class HomeSceneRank : HomePanel
     private static int AvatarOf(DashboardPayload entry) => entry.avatar_id.AsInt() ?? LocalPlayer.k_NoAvatar;
 
     private void ShowOwnRow(RankElement row, int rank, long chips) => row.SetBlockInfo(
-        new(rank, PlayerPicture.OwnSocialId, LocalPlayer.name, $"{LocalPlayer.level}", chips, LocalPlayer.AvatarIndex, ServerId: null));
+        new(rank, PlayerPicture.OwnSocialId, LocalPlayer.name, $"{LocalPlayer.level}", chips, LocalPlayer.AvatarIndex,
+            ServerId: null));
 
     private Action WhileOpen(Action answer) => () =>
     {
@@ -145,8 +147,10 @@ public sealed partial class HomeSceneRank : HomePanel
         entries.AddRange(received.OfType<DashboardPayload>().Where(entry => ChipsOf(entry, board) != null));
         foreach (var (index, entry) in entries.Index())
         {
-            var player = new RankedPlayer(index + 1, entry.userid, entry.username, entry.level, ChipsOf(entry, board)!.Value, AvatarOf(entry), entry.id);
-            var row = rows.AddChild(RankElement.ListRow(player.Rank, () => OnPlayerInfoClick(player.Rank, board))).Require<RankElement>();
+            var player = new RankedPlayer(index + 1, entry.userid, entry.username, entry.level, ChipsOf(entry, board)!.Value,
+                AvatarOf(entry), entry.id);
+            var row = rows.AddChild(RankElement.ListRow(player.Rank, () => OnPlayerInfoClick(player.Rank, board)))
+                .Require<RankElement>();
             if (IsFriends(board))
                 row.SetSocialBlockInfo(player);
             else

@@ -49,7 +49,8 @@ public sealed class RankElement : Component
 
     public void SetSocialBlockInfo(RankedPlayer player) => Show(player, $"{player.Rank}", "LEVEL ");
 
-    public void HighLightLocalPlayer() => playername.Color = playerlevel.Color = playerbalance.Color = playerrank.Color = s_OwnEntry;
+    public void HighLightLocalPlayer() =>
+        playername.Color = playerlevel.Color = playerbalance.Color = playerrank.Color = s_OwnEntry;
 
     public void Mark(bool isChosen) => Selfselect.Active = isChosen;
 

@@ -37,7 +37,8 @@ public sealed class DailyTaskBar : Component
             ]).Into(out bar.m_Offer),
             Clickable("Claim", At(890, 31, 190, 68),
             [
-                Row("Claimed", Fill, [Icon("white/check", Centered(44, 44), Palette.GoodText), Word("Text", "Claimed", Caps(26), Palette.GoodText)], gap: 10),
+                Icon("white/check", At(12, 12, 44, 44), Palette.GoodText),
+                Label("Text", "Claimed", At(66, 0, 124, 68), Caps(26), Palette.GoodText),
             ]).Into(out bar.CompleteBox),
         ]).With(bar).WireButtons(_ => bar.ClaimRewardBtn());
     }
@@ -50,7 +51,8 @@ public sealed class DailyTaskBar : Component
         TaskNameText.Text = task.TaskName;
         RewardAmountText.Text = $"{task.RewadAmt}";
         ProgressBar.Amount = task.Percent / 100f;
-        (ProgressBarPercentText.Text, ProgressBarPercentText.Color) = ($"{task.Percent}%", isOpen ? Palette.Muted : Palette.GoodText);
+        (ProgressBarPercentText.Text, ProgressBarPercentText.Color) =
+            ($"{task.Percent}%", isOpen ? Palette.Muted : Palette.GoodText);
         m_Claim.Look = isOpen ? HomeWidgets.NotYet : ButtonLooks.Primary;
         (m_Offer.Active, CompleteBox.Active) = (!isClaimed, isClaimed);
     }

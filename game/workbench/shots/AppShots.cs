@@ -23,11 +23,12 @@ internal static class AppShots
         Showing("ad-watched", _ => CoreAdmob.instance.ShowRewardedVideo(), then: d => d.Run(10f)),
     ];
 
-    private static Shot Showing(string name, Action<GeneralFX> show, Action<Driver>? then = null) => new($"app-{name}", SceneNames.k_Home, d =>
-    {
-        d.RunFrames(2);
-        show(GeneralFX.instance);
-        d.Run(0.6f);
-        then?.Invoke(d);
-    }, Before: d => d.Boot(SampleProfiles.Rich));
+    private static Shot Showing(string name, Action<GeneralFX> show, Action<Driver>? then = null) =>
+        new($"app-{name}", SceneNames.k_Home, Before: d => d.Boot(SampleProfiles.Rich), Script: d =>
+        {
+            d.RunFrames(2);
+            show(GeneralFX.instance);
+            d.Run(0.6f);
+            then?.Invoke(d);
+        });
 }

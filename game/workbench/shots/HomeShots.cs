@@ -6,7 +6,8 @@ namespace Vantrel.Workbench;
 /// <summary>The pictures of the home screen and its panels.</summary>
 internal static class HomeShots
 {
-    private static readonly string[] s_People = ["Victoria", "Laurent", "Amara", "Okafor", "Sienna", "Ramires", "Tanaka", "Delphine", "Noor"];
+    private static readonly string[] s_People =
+        ["Victoria", "Laurent", "Amara", "Okafor", "Sienna", "Ramires", "Tanaka", "Delphine", "Noor"];
 
     public static readonly Shot[] All =
     [
@@ -42,7 +43,8 @@ internal static class HomeShots
     private static Shot Rich(string name, params string[] buttons) => Playing(name, d => d.Press(buttons));
 
     private static Shot Playing(string name, Action<Driver> script, Action? profile = null, float seconds = 0.6f) =>
-        new($"home-{name}", SceneNames.k_Home, d => { script(d); d.Run(seconds); }, Before: d => d.Boot(SampleProfiles.Rich + profile));
+        new($"home-{name}", SceneNames.k_Home, d => { script(d); d.Run(seconds); },
+            Before: d => d.Boot(SampleProfiles.Rich + profile));
 
     private static void Until(Driver d, string widget, params string[] buttons)
     {
@@ -88,8 +90,9 @@ internal static class HomeShots
         foreach (var (index, chips) in new[] { "5000", "0", "500", "20000", "0", "1000" }.Index())
         {
             var kind = chips == "0" ? Gift.k_Request : Gift.k_Chips;
-            d.Finish(CoreWebAPI.instance.SendFriendGift(
-                new() { from_username = s_People[index], giftfrom = $"{index + 1}", giftto = "marlowe", giftname = chips, gifttype = kind }));
+            var gift = new Gift { from_username = s_People[index], giftfrom = $"{index + 1}", giftto = "marlowe" };
+            (gift.giftname, gift.gifttype) = (chips, kind);
+            d.Finish(CoreWebAPI.instance.SendFriendGift(gift));
         }
         d.Press("Gift");
         d.RunFrames(2);

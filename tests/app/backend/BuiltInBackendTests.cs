@@ -44,7 +44,8 @@ public sealed class BuiltInBackendTests : IDisposable
         next.Boot();
         next.Finish(Api.FeedbackAllMessage());
 
-        Assert.Equal([(id, "More tables, please", "1")], Api.chatlist.Select(line => (line.userid, line.message, line.messagetype)));
+        Assert.Equal([(id, "More tables, please", "1")],
+            Api.chatlist.Select(line => (line.userid, line.message, line.messagetype)));
     }
 
     [Fact]

@@ -35,7 +35,8 @@ public sealed class CoreWebAPITests : IDisposable
 
         m_World.Finish(Api.RigsterUser());
 
-        Assert.Equal(new("POST", "/api/usercreate", "application/json", """{"username":"Guest","appid":"1"}"""), m_Peer.Requests.Single());
+        Assert.Equal(new("POST", "/api/usercreate", "application/json", """{"username":"Guest","appid":"1"}"""),
+            m_Peer.Requests.Single());
         Assert.Equal(["77", after], [Preferences.GetText("_serverID"), Preferences.GetText("_name")]);
     }
 
@@ -82,7 +83,8 @@ public sealed class CoreWebAPITests : IDisposable
         var sent = JsonSerializer.Deserialize<OrderedDictionary<string, string>>(request.Body)!;
         Assert.Equal(("PATCH", "/api/usersession/77", 47), (request.Method, request.Target, sent.Count));
         Assert.Equal(["username", "userstats", "email", "balance", "appid"], sent.Keys.Take(5));
-        Assert.Equal(["5000000000", "0", "False", ""], [sent["balance"], sent["userid"], sent["_task1completed"], sent["gameplayedonline"]]);
+        Assert.Equal(["5000000000", "0", "False", ""],
+            [sent["balance"], sent["userid"], sent["_task1completed"], sent["gameplayedonline"]]);
         Assert.Contains("\"RewardNo\":3", sent["userstats"]);
     }
 

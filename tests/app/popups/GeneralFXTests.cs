@@ -92,7 +92,8 @@ public sealed class GeneralFXTests : ShellTest
         FX.ShowRatingPopUp(Canvas);
 
         World.Press("Star4", "Star2");
-        var lit = Enumerable.Range(0, 5).Where(i => World.Widget($"Star{i}").RequireInChildren<UiImage>().Texture!.Name == "pictures/star-lit");
+        var lit = Enumerable.Range(0, 5)
+            .Where(i => World.Widget($"Star{i}").RequireInChildren<UiImage>().Texture!.Name == "pictures/star-lit");
         Assert.Equal([0, 1, 2], lit);
         World.Press(button);
 

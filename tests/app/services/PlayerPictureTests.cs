@@ -14,7 +14,8 @@ public sealed class PlayerPictureTests : ShellTest
     public void ShowsTheAvatarTheSocialPictureOrNothing(int avatar, string socialId, int status, int width)
     {
         var photo = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "assets/pictures/star-lit.png"));
-        using var host = new ScriptedPeer { Answer = request => new(request.Target == "/77/picture?type=large" ? status : 200, photo, null) };
+        using var host =
+            new ScriptedPeer { Answer = request => new(request.Target == "/77/picture?type=large" ? status : 200, photo, null) };
         AppSettings.Current.PictureHost = host.Address;
         var image = new UiImage();
 

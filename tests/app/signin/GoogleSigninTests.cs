@@ -102,7 +102,8 @@ public sealed class GoogleSigninTests : HomeTest
     {
         var form = HttpUtility.ParseQueryString(request.Body);
         var challenge = Base64Url.EncodeToString(SHA256.HashData(Encoding.ASCII.GetBytes(form["code_verifier"] ?? "")));
-        var isGranted = form["refresh_token"] == "secret-refresh" || (form["code"] == "granted" && challenge == m_Asked["code_challenge"]);
+        var isGranted =
+            form["refresh_token"] == "secret-refresh" || (form["code"] == "granted" && challenge == m_Asked["code_challenge"]);
         var claims = Base64Url.EncodeToString("""{"name":"Ada"}"""u8);
         return isGranted
             ? WebReply.OfText($$"""{"access_token":"secret-access","refresh_token":"secret-refresh","id_token":"e30.{{claims}}.x"}""")

@@ -51,7 +51,8 @@ public class CoreSocketTests
             server.GetStream().ReadExactly(received);
             Assert.Equal(expected, received);
             Assert.True(CoreSocket.isConnected);
-            server.GetStream().Write("""{"type":"lobby","id":1}<EOF>{"TYPE":"lobby"}<EOF>no json at all<EOF>{"type":"lobby","id":2}"""u8);
+            server.GetStream().Write("""{"type":"lobby","id":1}<EOF>{"TYPE":"lobby"}<EOF>"""u8);
+            server.GetStream().Write("""no json at all<EOF>{"type":"lobby","id":2}"""u8);
         }
         Assert.True(SpinWait.SpinUntil(() => destroyed > 0, s_Patience));
         world.RunFrames();

@@ -29,7 +29,8 @@ public sealed class GiftPanelTests : HomeTest
 
         World.Press("Gift1/Send", "Amount1000");
         World.Finish(Api.GetReceivedGifts("nobody"));
-        Assert.Equal(("Gift has been sent to your friend.", 0, 1), (Toast, SavedBalance, GameRewards.RewardsTaskVariable.GiftCount));
+        Assert.Equal(("Gift has been sent to your friend.", 0, 1),
+            (Toast, SavedBalance, GameRewards.RewardsTaskVariable.GiftCount));
 
         World.Finish(Api.GetReceivedGifts("ada"));
         Assert.Equal([("me", "1000")], Api.RecievGift.Select(gift => (gift.giftfrom, gift.giftname)));

@@ -16,7 +16,8 @@ public sealed class LobbyTests : HomeTest
         GoHome(() => (LocalPlayer.level, LocalPlayer.WillNotRateApp) = (level, true), "CardTables", "Close", "CardTables");
         var highest = World.Widget($"Table{unlocked - 1}");
         Assert.True(Ui.ObjectAt(highest.UiRect.WorldArea.Center) == highest);
-        Assert.Equal((unlocked, $"UNLOCK AT LEVEL {nextLevel}"), (LocalPlayer.TableSPUnlockNO, World.TextOf($"Table{unlocked}/Lock")));
+        Assert.Equal((unlocked, $"UNLOCK AT LEVEL {nextLevel}"),
+            (LocalPlayer.TableSPUnlockNO, World.TextOf($"Table{unlocked}/Lock")));
 
         World.Press($"Table{unlocked}");
         Assert.Equal($"This table unlocks at level {nextLevel}", Toast);

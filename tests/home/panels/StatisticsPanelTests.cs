@@ -14,7 +14,8 @@ public sealed class StatisticsPanelTests : HomeTest
 
         GoHome(SampleProfiles.Rich, "Stats");
 
-        Assert.Equal(["6", "1284", "602", "571", rank], new[] { "Tables", "Hands played", "Wins", "Losses", "WeeklyRank" }.Select(World.TextOf));
+        Assert.Equal(["6", "1284", "602", "571", rank],
+            new[] { "Tables", "Hands played", "Wins", "Losses", "WeeklyRank" }.Select(World.TextOf));
     }
 
     [Theory]

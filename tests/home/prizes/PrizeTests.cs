@@ -106,7 +106,8 @@ public sealed class PrizeTests : HomeTest
     [InlineData(1, 13.1, true)]
     public void TheGiftIsDueAtFirstAndThenAfterFourToThirteenHours(int collected, double hoursAgo, params bool[] answers)
     {
-        GoHome(() => (GameRewards.RewardsTaskVariable.mysterycount, LocalPlayer.MystryTime) = (collected, Clock.Now.AddHours(-hoursAgo)));
+        GoHome(() =>
+            (GameRewards.RewardsTaskVariable.mysterycount, LocalPlayer.MystryTime) = (collected, Clock.Now.AddHours(-hoursAgo)));
 
         var seen = Enumerable.Range(0, 40).Select(_ =>
         {

@@ -18,7 +18,8 @@ public sealed class LeaderboardTests : HomeTest
     public void SkippedEntriesShiftNeitherRanksNorDetails()
     {
         OpenBoard();
-        Assert.Equal(["Jones", "$ 5B", "<b>Me</b>", "$ 1.25M"], Texts("Place1/Name", "Place1/Chips", "Place2/Name", "Place2/Chips"));
+        Assert.Equal(["Jones", "$ 5B", "<b>Me</b>", "$ 1.25M"],
+            Texts("Place1/Name", "Place1/Chips", "Place2/Name", "Place2/Chips"));
         Assert.Equal(["#17", "03:04:05 ", "2 Days"], Texts("OwnRow", "TimeLeft", "DaysLeft"));
         Assert.False(World.IsShown("Place3"));
         Assert.Equal(new Color(1f, 1f, 0f), World.Widget("Place2/Name").Require<UiText>().Color);
@@ -87,7 +88,8 @@ public sealed class LeaderboardTests : HomeTest
     [InlineData("Alice Smith", "Alice")]
     [InlineData("Al Jones", "Jones")]
     [InlineData("Bo", "")]
-    public void RowsShowTheFirstNameUnlessItIsTooShort(string name, string shown) => Assert.Equal(shown, RankElement.FirstName(name));
+    public void RowsShowTheFirstNameUnlessItIsTooShort(string name, string shown) =>
+        Assert.Equal(shown, RankElement.FirstName(name));
 
     private void OpenBoard()
     {

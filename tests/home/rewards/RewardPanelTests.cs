@@ -17,7 +17,8 @@ public sealed class RewardPanelTests : HomeTest
         World.Press("Reward4/Collect");
         Assert.Equal("You have already Completed this task", Toast);
 
-        Assert.Equal(["Unlock 2 Tables", "1/2", "Claimed"], new[] { "Reward2", "Reward2/Progress", "Reward4/Prize" }.Select(World.TextOf));
+        Assert.Equal(["Unlock 2 Tables", "1/2", "Claimed"],
+            new[] { "Reward2", "Reward2/Progress", "Reward4/Prize" }.Select(World.TextOf));
         Assert.Equal(("$20000", 2), (Balance, GameRewards.playerStats.RewardNo));
     }
 

@@ -47,7 +47,8 @@ public sealed class BuiltInBackend : IDisposable
         ("GET", ["usersession", var id]) => Profile(m_Store.Find(id)),
         ("PATCH", ["usersession", var id]) => With<UserSession>(request, session => Update(m_Store.Find(id), session)),
         ("GET", ["userfblogin", k_App, var socialId]) => Profile(m_Store.players.Find(player => player.HasSocialId(socialId))),
-        ("GET", ["useremaillogin", k_App, var email]) => Profile(m_Store.players.Find(player => email != "" && player.session.email == email)),
+        ("GET", ["useremaillogin", k_App, var email]) =>
+            Profile(m_Store.players.Find(player => email != "" && player.session.email == email)),
         ("GET", ["userleaderboard", k_App, var id]) => Board(m_Store.Ranked(session => session.balance), id),
         ("GET", ["tournleaderboard", k_App, var id]) => Board(m_Store.Ranked(session => session.multibalance), id),
         ("POST", ["socialleaderboard"]) => With<FriendList>(request, FriendsBoard),

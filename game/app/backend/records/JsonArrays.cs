@@ -5,7 +5,8 @@ public static class JsonArrays
 {
     public static T[] FromJson<T>(string json) => Json.Read<Wrapper<T>>(json).Items;
 
-    public static string ToJson<T>(T[] array, bool prettyPrint = false) => Json.Write(new Wrapper<T> { Items = array }, prettyPrint);
+    public static string ToJson<T>(T[] array, bool prettyPrint = false) =>
+        Json.Write(new Wrapper<T> { Items = array }, prettyPrint);
 
     private sealed class Wrapper<T>
     {

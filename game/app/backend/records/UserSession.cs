@@ -1,6 +1,8 @@
 namespace Vantrel.App;
 
-/// <summary>The copy of the profile that is sent to the backend. Like every record here, its names and their order are those on the wire.</summary>
+/// <summary>
+/// The copy of the profile that is sent to the backend. Like every record here, its names and their order are those on the wire.
+/// </summary>
 public sealed class UserSession
 {
     public string username = "";
