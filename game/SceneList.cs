@@ -11,8 +11,8 @@ public static class SceneList
 {
     public static readonly SceneDefinition[] All =
     [
-        new(SceneNames.k_Boot, BootScene.Build),
-        new(SceneNames.k_Home, HomeScene.Build),
+        BootScene.Definition,
+        HomeScene.Definition,
         TableScene.Definition,
         SelectorScene.Definition,
         MachineScene.Definition,

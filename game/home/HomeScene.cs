@@ -7,6 +7,11 @@ namespace Vantrel.Home;
 /// <summary>The home screen: three doors, the free chips below them, a quiet dock for all else, and the panels in front.</summary>
 internal static class HomeScene
 {
+    public static readonly SceneDefinition Definition = new(SceneNames.k_Home, Build, Preload);
+
+    private static readonly string[] s_LargePictures =
+        ["backgrounds/home", "pictures/tile-card-table", "pictures/tile-video-poker", "pictures/tile-mission"];
+
     private static readonly (string Name, string Icon, string Label)[] s_Dock =
     [
         ("Rank", "leaderboard", "Rank"),
@@ -19,7 +24,9 @@ internal static class HomeScene
         ("FbLogin", "sign-in", "Login"),
     ];
 
-    public static IEnumerable<SceneObject> Build()
+    private static IEnumerable<Action> Preload() => s_LargePictures.Select(picture => (Action)Texture.Load(picture).Decode);
+
+    private static IEnumerable<SceneObject> Build()
     {
         var home = new HomeSceneUIHandler();
         var balance = BalancePill("Balance", At(1346, 36, 230, 64)).With(new UiCanvas { Order = CanvasOrder.k_Balance });

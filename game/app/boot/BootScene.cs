@@ -5,7 +5,9 @@ namespace Vantrel.App;
 /// <summary>The first scene: the logo, while the boot object loads the player.</summary>
 internal static class BootScene
 {
-    public static IEnumerable<SceneObject> Build()
+    public static readonly SceneDefinition Definition = new(SceneNames.k_Boot, Build);
+
+    private static IEnumerable<SceneObject> Build()
     {
         AppShell.EnsureBooted();
         GeneralManager.instance.Enabled = true;
