@@ -31,11 +31,10 @@ internal sealed class HouseAdScreen : Component
         var ad = new HouseAdScreen { m_IsRewarded = isRewarded, m_OnClosed = onClosed };
         Scenes.Add(Canvas("Ad", order: CanvasOrder.k_FullScreen, children:
         [
-            Background("boot").With(new PointerBlocker()),
-            Plate("Shade", Fill, Palette.Shade),
+            Picture("Background", "backgrounds/boot", Fill, tint: Color.Hex(0x585860), fit: ImageFit.Cover)
+                .With(new PointerBlocker()),
             Layer(Anchor.Center,
             [
-                Picture("Glow", "ui/glow-round", At(260, -60, 1400, 1000), tint: Color.White.WithAlpha(0.26f)),
                 Picture("Poster", poster.Picture, At(530, 130, 860, 559)).Into(out ad.m_Picture),
                 Label("Title", poster.Title, Across(740), Title(64) with { HasShadow = true }, Palette.PaleGold, Anchor.Center),
                 Label("Line", poster.Line, Across(828), Plain(28) with { HasShadow = true }, align: Anchor.Center),

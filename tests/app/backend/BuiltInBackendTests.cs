@@ -20,6 +20,7 @@ public sealed class BuiltInBackendTests : IDisposable
     [Fact]
     public void APlayerHasARankOnlyOnceThereIsAnother()
     {
+        m_World.Finish(Api.RigsterUser()); // as after a crash that lost the first id
         LocalPlayer.balance = 900;
         m_World.Finish(Api.UpdateUserSeesion());
         var alone = Board();

@@ -54,6 +54,13 @@ internal sealed class BackendStore
         return players[^1];
     }
 
+    /// <summary>Leaves out who never sent a session, such as a registration whose answer was lost in a crash.</summary>
     public List<BackendPlayer> Ranked(Func<UserSession, string> score) =>
-        [.. players.OrderByDescending(player => score(player.session).AsLong() ?? 0)];
+    [
+        .. from player in players
+           let points = score(player.session).AsLong()
+           where points != null
+           orderby points descending
+           select player,
+    ];
 }
