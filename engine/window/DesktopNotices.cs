@@ -17,13 +17,14 @@ public static partial class DesktopNotices
     public static async Task Close(Task<uint?> shown)
     {
         if (await shown.ConfigureAwait(false) is { } number)
-            await Call("CloseNotification", $"{number}");
+            await Call("CloseNotification", $"uint32 {number}");
     }
 
-    internal static async Task<uint?> Notify(string title, string text)
+    private static async Task<uint?> Notify(string title, string text)
     {
         var program = AppDomain.CurrentDomain.FriendlyName;
-        var answer = await Call("Notify", Quoted(program), "0", "''", Quoted(title), Quoted(text), "[]", "{}", "int32 -1");
+        var answer = await Call(
+            "Notify", Quoted(program), "uint32 0", "''", Quoted(title), Quoted(text), "@as []", "@a{sv} {}", "int32 -1");
         return uint.TryParse(NoticeNumber().Match(answer).Groups[1].ValueSpan, out var number) ? number : null;
     }
 

@@ -112,10 +112,13 @@ public sealed class CoreAdmob : Component
             return;
         }
 
-        // Using the crate ties the pool to the character's ammunition. What the crate hands out with that is taken back.
+        // An empty pool has no item to add to, so the crate is used first. What the crate hands out is then taken back.
         var before = pool.currentAmmo;
         if (GameVar.imp.Exists() && GameVar.cih.OrNone()?.m_Character.OrNone() is { } character)
+        {
             GameVar.imp.Interact(character);
+            pool.BindTo(character.inventory);
+        }
         pool.DecrementAmmo(pool.currentAmmo - k_RoundsKept);
         pool.IncrementAmmo(before + k_RoundsPerVideo - k_RoundsKept);
 
