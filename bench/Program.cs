@@ -6,6 +6,8 @@ using Vantrel.Bench;
     ("drawing", DrawingBench.Run),
     ("explosions", ExplosionBench.Run),
     ("motion", MotionBench.Run),
+    ("mission", MissionBench.Run),
+    ("mission-play", MissionBench.Play),
     ("physics", PhysicsBench.Run),
     ("player", PlayerBench.Run),
     ("saves", SaveSpeedBench.Run),

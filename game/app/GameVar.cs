@@ -1,3 +1,4 @@
+using Vantrel.Mission;
 using Vantrel.Shooter;
 
 namespace Vantrel.App;
@@ -71,7 +72,7 @@ public static class GameVar
         killcount = 0;
         noOfAttempts = 1f;
         noOfLives = 3;
-        timer = 0f;
+        timer = GameSceneController.timer = 0f;
         getEnemyCount = 0f;
         ladderCount = -1;
         didDied = false;

@@ -114,6 +114,7 @@ public sealed partial class HomeSceneUIHandler : Component
     protected override void OnFirstFrame()
     {
         GameVar.ResetMissionRun();
+        GameVar.rewardNo = GameVar.k_RewardChips;
         LocalPlayer.ReviewCheck |= LocalPlayer.level >= LocalPlayer.ReviewValue;
         GameVar.platform = "ANDROID";
         updateUI();

@@ -83,7 +83,7 @@ public sealed partial class GameSceneController : Component
     {
         var (attempts, died) = (GameVar.noOfAttempts, GameVar.didDied);
         GameVar.ResetMissionRun();
-        (GameVar.noOfAttempts, GameVar.didDied, timer) = (attempts, died, 0f);
+        (GameVar.noOfAttempts, GameVar.didDied) = (attempts, died);
         Leave(SceneNames.k_Mission);
     }
 

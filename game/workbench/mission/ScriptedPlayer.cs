@@ -16,6 +16,9 @@ internal sealed class ScriptedPlayer(Driver driver)
     private readonly HashSet<Key> m_Held = [];
     private float m_InSight; // seconds
 
+    /// <summary>How many he has watched, for a life or for ammunition.</summary>
+    public int Videos { get; private set; }
+
     private static Transform Eye => Camera.Main!.Transform;
 
     private static FpsSoloCharacter Character => FpsSoloCharacter.localPlayerCharacter!;
@@ -94,11 +97,16 @@ internal sealed class ScriptedPlayer(Driver driver)
             return false;
         LetGo();
         driver.RunFrames(2);
-        if (Array.Find(["CloseAd", "Continue", "WatchVideo", "CloseReceived"], IsOffered) is { } button)
+        if (driver.IsShown("CloseAd"))
+        {
+            driver.WatchVideo();
+            Videos++;
+        }
+        else if (Array.Find(["CloseReceived", "Continue", "WatchVideo"], driver.CanPress) is { } button)
+        {
             driver.Press(button);
+        }
         return true;
-
-        bool IsOffered(string name) => driver.IsShown(name) && driver.CanPress(name);
     }
 
     private void Shoot(Vector3 point) => Hold(TurnTo(point) < k_OnTarget ? [Key.MouseLeft] : []);

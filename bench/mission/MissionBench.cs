@@ -1,0 +1,103 @@
+using System.Diagnostics;
+using Vantrel.App;
+using Vantrel.Mission;
+using Vantrel.Shooter;
+using Vantrel.Workbench;
+
+namespace Vantrel.Bench;
+
+/// <summary>The mission at 1280 x 720: its start, its heaviest fight, a floor going live, and what ten visits leave behind.</summary>
+internal static class MissionBench
+{
+    private const int k_Endless = 1_000_000;
+
+    public static void Run()
+    {
+        using var screen = new Offscreen();
+        Trips(screen);
+        Console.WriteLine($"Fight, not drawn: {Fight(null, level: 1)}");
+        for (var level = 0; level < Quality.LevelNames.Count; level++)
+            Console.WriteLine($"Fight, {Quality.LevelNames[level]}: {Fight(screen.Draw, level)}");
+        FloorsGoLive(screen);
+    }
+
+    /// <summary>Lets the scripted player win the mission with several seeds, to see how long and how deadly it is.</summary>
+    public static void Play()
+    {
+        for (var seed = 1; seed <= 12; seed++)
+        {
+            using var driver = new Driver(seed);
+            driver.EnterMission();
+            var player = new ScriptedPlayer(driver);
+            player.PlayUntil(() => GameSceneController.instance!.winPanel.Active, seconds: 1200f);
+            Console.WriteLine($"Seed {seed}: {GameSceneController.timer:F0} s, {GameVar.noOfAttempts - 1} deaths, {player.Videos} videos");
+        }
+    }
+
+    private static Driver Start()
+    {
+        var driver = new Driver();
+        Device.SetWindowSize(1280, 720);
+        return driver;
+    }
+
+    // Nobody can die, so all seven go on fighting, and the player fires into the middle of the hall.
+    private static FrameFigures Fight(Action? draw, int level)
+    {
+        using var driver = Start();
+        Quality.Level = level;
+        driver.EnterMission(floor: 3, group: 0);
+        driver.MovePlayer(FloorPlan.Of(3).Route[1]);
+        driver.Player.Require<IHealthManager>().healthMax = driver.Player.Require<IHealthManager>().health = k_Endless;
+        foreach (var soldier in CoverList.sceneActiveNPC)
+        {
+            soldier.health = k_Endless;
+            soldier.ListenToPlayerShot();
+        }
+        driver.Run(8f);
+        InputFeed.KeyDown(Key.MouseLeft);
+        return FrameFigures.Measure(driver, draw, frames: 300, warmUp: 120);
+    }
+
+    private static void FloorsGoLive(Offscreen screen)
+    {
+        using var driver = Start();
+        driver.EnterMission();
+        for (var floor = 1; floor < FloorPlan.Count; floor++)
+        {
+            FrameFigures.Measure(driver, screen.Draw, frames: 1, warmUp: 5);
+            driver.KillAllSoldiers();
+            Console.WriteLine($"Floor {floor} goes live: {FrameFigures.Measure(driver, screen.Draw, frames: 150, warmUp: 0)}");
+            driver.MovePlayer(FloorPlan.Of(floor).Spawn.Position);
+        }
+    }
+
+    private static void Trips(Offscreen screen)
+    {
+        using var driver = Start();
+        driver.Load(SceneNames.k_Home);
+        for (var trip = 1; trip <= 10; trip++)
+        {
+            driver.Run(2f);
+            screen.Draw();
+            var watch = Stopwatch.StartNew();
+            driver.Press("Mission");
+            driver.RunUntil(() => Camera.Main != null);
+            screen.Draw();
+            var untilPicture = watch.ElapsedMilliseconds;
+
+            InputFeed.KeyDown(Key.MouseLeft);
+            FrameFigures.Measure(driver, screen.Draw, frames: 30, warmUp: 0);
+            InputFeed.KeyUp(Key.MouseLeft);
+            GameSceneController.instance!.ExitToHome();
+            driver.RunUntil(() => Scenes.Current.Name == SceneNames.k_Home);
+            driver.RunFrames(2);
+            screen.Draw();
+            if (trip is 1 or 2 or 10)
+            {
+                Console.WriteLine($"Trip {trip}: first picture after {untilPicture} ms; back at home "
+                    + $"{GC.GetTotalMemory(forceFullCollection: true) >> 20} MB managed, {Environment.WorkingSet >> 20} MB in all");
+            }
+        }
+    }
+}
