@@ -13,7 +13,7 @@ public sealed class MeshBuilder
         var first = m_Vertices.Count;
         m_Vertices.AddRange(corners);
         for (var i = 2; i < corners.Length; i++)
-            indices.AddRange([first, first + i - 1, first + i]);
+            indices.AddRange(first, first + i - 1, first + i);
     }
 
     /// <summary>Adds a mesh where the matrix puts it, in its own materials or all in the one given.</summary>

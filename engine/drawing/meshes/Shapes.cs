@@ -60,7 +60,7 @@ public static class Shapes
                     color.ToLinear()));
                 int here = ring * k_Sides + side, next = ring * k_Sides + (side + 1) % k_Sides;
                 if (ring > 0 && at != outline[ring - 1].At)
-                    indices.AddRange([here - k_Sides, here, next, here - k_Sides, next, next - k_Sides]);
+                    indices.AddRange(here - k_Sides, here, next, here - k_Sides, next, next - k_Sides);
             }
         }
         return new([.. vertices], new MeshPart(Material.Painted, [.. indices]));

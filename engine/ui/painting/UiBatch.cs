@@ -55,7 +55,7 @@ internal sealed unsafe class UiBatch
     {
         if (m_Runs.Count == 0 || m_Runs[^1] != (shader, texture, clip, m_Runs[^1].First))
             m_Runs.Add((shader, texture, clip, m_Vertices.Count));
-        m_Vertices.AddRange([corners[0], corners[1], corners[2], corners[0], corners[2], corners[3]]);
+        m_Vertices.AddRange(corners[0], corners[1], corners[2], corners[0], corners[2], corners[3]);
     }
 
     public void Clear()
