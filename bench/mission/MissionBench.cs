@@ -6,7 +6,9 @@ using Vantrel.Workbench;
 
 namespace Vantrel.Bench;
 
-/// <summary>The mission at 1280 x 720: its start, its heaviest fight, a floor going live, and what ten visits leave behind.</summary>
+/// <summary>
+/// The mission at 1280 x 720: its start, its heaviest fight, a floor going live, and what ten visits leave behind.
+/// </summary>
 internal static class MissionBench
 {
     private const int k_Endless = 1_000_000;

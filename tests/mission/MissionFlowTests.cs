@@ -58,7 +58,8 @@ public sealed class MissionFlowTests : IDisposable
             m_World.KillPlayer();
             var clock = GameSceneController.timer;
             m_World.Run(0.5f);
-            Assert.Equal((livesLeft, clock, false), (m_World.TextOf("LivesLeft"), GameSceneController.timer, Input.CursorCaptured));
+            Assert.Equal((livesLeft, clock, false),
+                (m_World.TextOf("LivesLeft"), GameSceneController.timer, Input.CursorCaptured));
             m_World.Press("Continue");
         }
 

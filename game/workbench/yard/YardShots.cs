@@ -14,10 +14,19 @@ internal static class YardShots
         In("yard-explosion", d => Explode(d, 0.15f)),
         In("yard-explosion-after", d => Explode(d, 3f)),
         In("yard-pool", d => d.WalkFrom(new(1f, 0f, 13f), yaw: -10f, seconds: 1f)),
+        In("yard-props", UseProps),
         In("yard-teleporter", d => d.WalkFrom(new(-14f, 0f, -6.5f), yaw: -45f, seconds: 1f)),
     ];
 
     private static Shot In(string name, Action<Driver> script) => new(name, YardScene.Name, d => { d.AwaitPlayer(); script(d); });
+
+    private static void UseProps(Driver d)
+    {
+        d.Use("Figure");
+        d.Use("Display");
+        d.WalkFrom(new(5.5f, 0f, -4.2f), yaw: 180f, seconds: 0.8f);
+        d.WalkFrom(new(11f, 0f, 2f), yaw: 180f, seconds: 0.2f);
+    }
 
     private static void Drop(Driver d)
     {
