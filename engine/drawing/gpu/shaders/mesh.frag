@@ -45,11 +45,14 @@ float lightIn(sampler2DShadow map, mat4 worldToMap, vec4 at)
 vec3 lightAt(vec3 n)
 {
     float facing = max(dot(n, towardsKey), 0.0);
+    vec3 ambient = mix(groundLight, skyLight, n.y * 0.5 + 0.5);
 #ifdef SHADOWS
     vec4 lifted = vec4(position + n * 0.06 + towardsKey * 0.03, 1.0);
-    facing *= min(lightIn(fixedMap, worldToFixedMap, lifted), lightIn(movingMap, worldToMovingMap, lifted));
+    float moving = lightIn(movingMap, worldToMovingMap, lifted);
+    ambient *= 1.0 - 0.3 * (1.0 - moving) * facing; // what moves has no baked shade under it, and would seem to hover
+    facing *= min(lightIn(fixedMap, worldToFixedMap, lifted), moving);
 #endif
-    vec3 light = mix(groundLight, skyLight, n.y * 0.5 + 0.5) + keyLight * facing;
+    vec3 light = ambient + keyLight * facing;
 #ifdef POINT_LIGHTS
     for (int i = 0; i < lightCount; i++)
     {

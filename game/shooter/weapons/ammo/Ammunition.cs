@@ -11,5 +11,6 @@ public static class Ammunition
 
     /// <summary>A new template of an inventory item that holds so many rounds.</summary>
     public static FpsInventoryAmmo Rounds(SharedAmmoType type, int count) =>
-        new SceneObject(type.printableName).Add(new FpsInventoryAmmo { m_AmmoType = type, m_Quantity = count });
+        new SceneObject(type.printableName, components: [new TolvSerializedGameObject { m_PrefabStrongID = NameHash.Of(type.printableName) }])
+            .Add(new FpsInventoryAmmo { m_AmmoType = type, m_Quantity = count });
 }
