@@ -14,6 +14,8 @@ using Vantrel.Bench;
     ("damaged-saves", DamagedSavesSoak.Run),
     ("killed-saves", KilledSavesSoak.Run),
     (KilledSavesSoak.VictimName, KilledSavesSoak.SaveForEver),
+    ("soldiers", SoldierBench.Run),
+    ("soldier-soak", SoldierSoak.Run),
     ("table-return", TableReturn.Run),
     ("video-poker-return", VideoPokerReturn.Run),
 ];

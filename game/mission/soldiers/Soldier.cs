@@ -41,7 +41,7 @@ public static class Soldier
             debug = false,
             myFraction = k_Side,
             damage = 4f,
-            shootingAccuracySpread = 0.08f,
+            shootingAccuracySpread = 0.065f,
             shotLayerMask = LayerFilter.Default | LayerFilter.EnvironmentRough | LayerFilter.DynamicProps
                 | LayerFilter.CharacterControllers | LayerFilter.Doors,
             calmDownTimer = 8f,

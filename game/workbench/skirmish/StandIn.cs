@@ -7,7 +7,7 @@ namespace Vantrel.Workbench;
 /// <summary>As much of a player as soldiers can see and hit. With an agent beside it, he strolls about the floor.</summary>
 public sealed class StandIn : Component
 {
-    private const float k_Health = 100_000f;
+    private const float k_Health = 10_000f; // the most that a health manager holds
 
     private BasicHealthManager m_Health = null!;
     private NavigationAgent? m_Agent;
