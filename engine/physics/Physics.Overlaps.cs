@@ -50,7 +50,7 @@ public static partial class Physics
             gap = gap with { Normal = -gap.Normal };
         }
 
-        bool overlap = gap.Width < 0;
+        var overlap = gap.Width < 0;
         (direction, depth) = overlap ? ((Vector3)gap.Normal, (float)-gap.Width) : default;
         return overlap;
     }
@@ -64,10 +64,10 @@ public static partial class Physics
     private static int Overlap(in Convex shape, Span<Collider> found, in QueryFilter filter)
     {
         var walk = new TreeWalk(FreshTree, shape);
-        int count = 0;
+        var count = 0;
         while (count < found.Length && walk.Next(0f, out var piece))
         {
-            bool isNew = filter.Sees(piece.Collider) && (piece.Triangle < 0 || !found[..count].Contains(piece.Collider));
+            var isNew = filter.Sees(piece.Collider) && (piece.Triangle < 0 || !found[..count].Contains(piece.Collider));
             if (isNew && Gjk.Overlap(shape, piece.InWorld()))
                 found[count++] = piece.Collider;
         }

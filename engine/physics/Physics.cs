@@ -53,7 +53,7 @@ public static partial class Physics
 
     internal static void RefreshAll()
     {
-        for (int i = 0; i < s_Stale.Count; i++)
+        for (var i = 0; i < s_Stale.Count; i++)
             s_Stale[i].RefreshIfStale();
 
         s_Stale.Clear();

@@ -27,7 +27,7 @@ public partial class Transform
     internal void TellPhysicsDownwards()
     {
         TellPhysics();
-        for (int i = 0; i < Children.Count; i++)
+        for (var i = 0; i < Children.Count; i++)
             Children[i].TellPhysicsDownwards();
     }
 }

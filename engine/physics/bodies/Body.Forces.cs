@@ -24,7 +24,7 @@ public sealed partial class Body
     public void AddExplosionForce(float force, Vector3 center, float radius, float lift = 0f, ForceKind kind = ForceKind.Force)
     {
         var offset = CenterOfMass - center;
-        float share = radius > 0f ? MathF.Max(0f, 1f - offset.Length() / radius) : 1f;
+        var share = radius > 0f ? MathF.Max(0f, 1f - offset.Length() / radius) : 1f;
         var away = offset + Vector3.UnitY * lift;
         AddForce((away == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(away)) * (force * share), kind);
     }

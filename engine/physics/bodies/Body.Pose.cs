@@ -93,7 +93,7 @@ public sealed partial class Body
         var goal = Goal;
         var turn = goal.Rotation * Quaternion.Conjugate(m_Pose.Rotation);
         var axis = new Vector3(turn.X, turn.Y, turn.Z) * (turn.W < 0f ? -1f : 1f);
-        float sine = goal.Rotation == m_Pose.Rotation ? 0f : axis.Length();
+        var sine = goal.Rotation == m_Pose.Rotation ? 0f : axis.Length();
         var spin = sine > 0f ? axis * (2f * MathF.Atan2(sine, MathF.Abs(turn.W)) / sine) : Vector3.Zero;
         Rigid!.Velocity = ((CenterOfMassAt(goal) - CenterOfMassAt(m_Pose)) / dt).ToJitter();
         Rigid.AngularVelocity = (spin / dt).ToJitter();

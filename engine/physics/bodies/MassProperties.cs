@@ -9,7 +9,7 @@ internal readonly record struct MassProperties(Vector3 Center, JSymmetricMatrix 
 
     public static MassProperties Of(List<Collider> colliders, float mass)
     {
-        float volume = 0f;
+        var volume = 0f;
         var center = Vector3.Zero;
         foreach (var collider in colliders)
         {
@@ -65,7 +65,7 @@ internal readonly record struct MassProperties(Vector3 Center, JSymmetricMatrix 
 
             Vector3 u = (Vector3)shape.U, v = (Vector3)shape.V, w = (Vector3)shape.W;
             float radius = (float)shape.Radius, spread = 1f / MathF.Sqrt(3f);
-            float volume = shape.Kind == CoreKind.Box
+            var volume = shape.Kind == CoreKind.Box
                 ? 8f * u.Length() * v.Length() * w.Length()
                 : MathF.PI * radius * radius * (2f * u.Length() + 4f / 3f * radius);
             return new Lump(volume, center, u * spread, v * spread, w * spread, 0.4f * radius * radius);

@@ -14,7 +14,7 @@ public sealed class CapsuleCollider : SolidCollider
     private protected override Convex Shape(Vector3 scale)
     {
         var across = Vector3.Abs(scale) * (Vector3.One - Vector3.Truncate(Vector3.Abs(Axis))); // without the factor along the axis
-        float radius = MathF.Max(Radius * MathF.Max(across.X, MathF.Max(across.Y, across.Z)), Convex.Hair);
+        var radius = MathF.Max(Radius * MathF.Max(across.X, MathF.Max(across.Y, across.Z)), Convex.Hair);
         Double3 center = Center * scale, toTip = Axis * scale * (Height / 2f);
         var toEnd = toTip.Length > radius ? toTip - toTip.Normalized * radius : default;
         return Convex.Capsule(center - toEnd, center + toEnd, radius);

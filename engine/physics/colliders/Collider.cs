@@ -148,7 +148,7 @@ public abstract class Collider : PhysicsComponent
     private protected sealed override void UpdateSimulation()
     {
         var body = Body;
-        bool isWanted = body?.DetectsCollisions != false;
+        var isWanted = body?.DetectsCollisions != false;
         if (!isWanted || body != m_Owner || Object.Layer != SimulatedLayer)
             Leave();
 
@@ -172,7 +172,7 @@ public abstract class Collider : PhysicsComponent
 
     private static void TellAll(SceneObject listener, ContactNews news, in Collision collision)
     {
-        for (int i = 0; i < listener.Components.Count; i++)
+        for (var i = 0; i < listener.Components.Count; i++)
             listener.Components[i].Hear(news, collision);
     }
 

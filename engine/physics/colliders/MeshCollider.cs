@@ -56,10 +56,10 @@ public sealed class MeshCollider : Collider
     private protected override void BuildPieces(Vector3 origin)
     {
         RemovePieces();
-        bool isMirrored = Placement.Scale.X * Placement.Scale.Y * Placement.Scale.Z < 0f;
+        var isMirrored = Placement.Scale.X * Placement.Scale.Y * Placement.Scale.Z < 0f;
         List<JTriangle> triangles = [];
         List<int> numbers = [];
-        for (int number = 0; number < Mesh?.TriangleCount; number++)
+        for (var number = 0; number < Mesh?.TriangleCount; number++)
         {
             var corners = Mesh.Corners(number);
             Vector3 a = Place(corners.A), b = Place(isMirrored ? corners.C : corners.B), c = Place(isMirrored ? corners.B : corners.C);
@@ -71,7 +71,7 @@ public sealed class MeshCollider : Collider
         }
 
         var mesh = new TriangleMesh(triangles);
-        for (int i = 0; i < numbers.Count; i++)
+        for (var i = 0; i < numbers.Count; i++)
             AddPiece(new TrianglePiece(this, numbers[i], mesh, i));
 
         Vector3 Place(Vector3 vertex) => Vector3.Transform(vertex * Placement.Scale, Placement.Rotation) + (Placement.Position - origin);

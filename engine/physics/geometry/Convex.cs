@@ -80,7 +80,7 @@ internal record struct Convex
         if (Kind == CoreKind.Point)
             return Center;
 
-        double u = Double3.Dot(direction, U);
+        var u = Double3.Dot(direction, U);
         if (Kind == CoreKind.Segment)
             return u >= 0 ? Center + U : Center - U;
 
@@ -121,11 +121,11 @@ internal record struct Convex
 
     private readonly Double3 FurthestHullPoint(Double3 localDirection)
     {
-        double furthest = double.MinValue;
+        var furthest = double.MinValue;
         Vector3 found = default;
         foreach (var point in HullPoints!)
         {
-            double reach = Double3.Dot(localDirection, point);
+            var reach = Double3.Dot(localDirection, point);
             if (reach > furthest)
             {
                 furthest = reach;

@@ -27,11 +27,11 @@ internal readonly record struct Gap(double Width, Double3 Normal, Double3 Point)
         {
             var front = target.TriangleNormal.Normalized;
             var deepest = shape.Support(-front);
-            double height = Double3.Dot(deepest - target.Center, front);
+            var height = Double3.Dot(deepest - target.Center, front);
             return new Gap(height, front, deepest - front * height);
         }
 
-        bool hasVolume = shape.Kind is CoreKind.Box or CoreKind.Hull || target.Kind is CoreKind.Box or CoreKind.Hull;
+        var hasVolume = shape.Kind is CoreKind.Box or CoreKind.Hull || target.Kind is CoreKind.Box or CoreKind.Hull;
         if (hasVolume && NarrowPhase.MprEpa(
             new CoreAtOrigin(shape), new CoreAtOrigin(target), JQuaternion.Identity, ((Vector3)(target.Center - shape.Center)).ToJitter(),
             out _, out var onTarget, out var inward, out float depth, 0f) && inward.LengthSquared() > 0.5f)

@@ -15,8 +15,8 @@ internal static class Gjk
         onB = default;
         var nearest = separation == default ? a.Center - b.Center : separation;
         var simplex = new Simplex();
-        double best = double.PositiveInfinity;
-        for (int round = 0; round < k_MaxRounds; round++)
+        var best = double.PositiveInfinity;
+        for (var round = 0; round < k_MaxRounds; round++)
         {
             var supportOfB = b.Support(nearest);
             var difference = a.Support(-nearest) - supportOfB;

@@ -14,7 +14,7 @@ internal static class RayTest
             CoreKind.Segment => EnterCapsule(from, direction, target),
             _ => EnterHull(origin, direction, maxDistance, target),
         };
-        bool meets = distance >= 0 && distance <= maxDistance;
+        var meets = distance >= 0 && distance <= maxDistance;
         impact = meets ? new Impact(distance, origin + direction * distance, normal.Normalized) : default;
         return meets;
     }
@@ -24,14 +24,14 @@ internal static class RayTest
     private static (double, Double3) EnterTriangle(Double3 from, Double3 direction, in Convex triangle)
     {
         var front = triangle.TriangleNormal;
-        double approach = Double3.Dot(front, direction);
+        var approach = Double3.Dot(front, direction);
         if (approach >= 0)
             return Miss;
 
-        double distance = Double3.Dot(front, triangle.U - from) / approach;
+        var distance = Double3.Dot(front, triangle.U - from) / approach;
         var point = from + direction * distance;
         double slack = -1e-9 * front.LengthSquared; // edges count as inside, or rays would slip through seams
-        bool isInside = Side(triangle.U, triangle.V) >= slack
+        var isInside = Side(triangle.U, triangle.V) >= slack
             && Side(triangle.V, triangle.W) >= slack
             && Side(triangle.W, triangle.U) >= slack;
         return isInside ? (distance, front) : Miss;
@@ -69,17 +69,17 @@ internal static class RayTest
     private static (double Distance, Double3 Normal) EnterSphere(Double3 from, Double3 direction, double radius)
     {
         double speed = direction.LengthSquared, away = Double3.Dot(from, direction);
-        double discriminant = away * away - speed * (from.LengthSquared - radius * radius);
+        var discriminant = away * away - speed * (from.LengthSquared - radius * radius);
         if (away >= 0 || discriminant <= 0)
             return Miss;
 
-        double distance = (-away - Math.Sqrt(discriminant)) / speed;
+        var distance = (-away - Math.Sqrt(discriminant)) / speed;
         return (distance, from + direction * distance);
     }
 
     private static (double, Double3) EnterCapsule(Double3 from, Double3 direction, in Convex capsule)
     {
-        double half = capsule.U.Length;
+        var half = capsule.U.Length;
         var axis = half > 0 ? capsule.U.Normalized : Double3.UnitY;
         double height = Double3.Dot(from, axis), climb = Double3.Dot(direction, axis);
         var aside = from - axis * height;
@@ -102,7 +102,7 @@ internal static class RayTest
             return Miss;
 
         // The tip stops a hair early: go on to the plane that it touches.
-        double approach = -Double3.Dot(touch.Normal, direction);
+        var approach = -Double3.Dot(touch.Normal, direction);
         return (approach > 1e-3 ? Double3.Dot(origin - touch.Point, touch.Normal) / approach : touch.Distance, touch.Normal);
     }
 }

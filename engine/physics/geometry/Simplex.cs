@@ -14,7 +14,7 @@ internal struct Simplex
         get
         {
             Double3 sum = default;
-            for (int i = 0; i < m_Count; i++)
+            for (var i = 0; i < m_Count; i++)
                 sum += m_Vertices[i].OnSecond * m_Vertices[i].Weight;
 
             return sum;
@@ -38,8 +38,8 @@ internal struct Simplex
                 return false;
         }
 
-        int kept = 0;
-        for (int i = 0; i < m_Count; i++)
+        var kept = 0;
+        for (var i = 0; i < m_Count; i++)
         {
             if (m_Vertices[i].Weight > 0)
             {
@@ -68,9 +68,9 @@ internal struct Simplex
         if (acFromC >= 0 && abFromC <= acFromC)
             return Double3.UnitZ;
 
-        double areaA = abFromB * acFromC - abFromC * acFromB;
-        double areaB = abFromC * acFromA - abFromA * acFromC;
-        double areaC = abFromA * acFromB - abFromB * acFromA;
+        var areaA = abFromB * acFromC - abFromC * acFromB;
+        var areaB = abFromC * acFromA - abFromA * acFromC;
+        var areaC = abFromA * acFromB - abFromB * acFromA;
         var weights = new Double3(areaA, areaB, areaC);
         if (areaC <= 0 && abFromA >= 0 && abFromB <= 0)
         {
@@ -85,14 +85,14 @@ internal struct Simplex
             weights = new Double3(0, abFromC - acFromC, acFromB - abFromB);
         }
 
-        double sum = weights.X + weights.Y + weights.Z;
+        var sum = weights.X + weights.Y + weights.Z;
         return sum > 0 ? weights * (1 / sum) : Double3.UnitX;
     }
 
     private void WeighSegment()
     {
         var edge = m_Vertices[1].Point - m_Vertices[0].Point;
-        double along = Math.Clamp(-Double3.Dot(m_Vertices[0].Point, edge) / Math.Max(edge.LengthSquared, 1e-300), 0, 1);
+        var along = Math.Clamp(-Double3.Dot(m_Vertices[0].Point, edge) / Math.Max(edge.LengthSquared, 1e-300), 0, 1);
         m_Vertices[0].Weight = 1 - along;
         m_Vertices[1].Weight = along;
     }
@@ -100,19 +100,19 @@ internal struct Simplex
     /// <summary>Weighs the nearest of the faces that the origin lies outside of. False when there is none.</summary>
     private bool WeighTetrahedron()
     {
-        double nearest = double.MaxValue;
-        for (int face = 0; face < 4; face++)
+        var nearest = double.MaxValue;
+        for (var face = 0; face < 4; face++)
         {
             Double3 a = m_Vertices[face].Point, b = m_Vertices[(face + 1) & 3].Point, c = m_Vertices[(face + 2) & 3].Point;
             var toFourth = m_Vertices[(face + 3) & 3].Point - a;
             var normal = Double3.Cross(b - a, c - a);
-            double fourthSide = Double3.Dot(normal, toFourth);
-            bool isFlat = fourthSide * fourthSide <= 1e-24 * normal.LengthSquared * toFourth.LengthSquared;
+            var fourthSide = Double3.Dot(normal, toFourth);
+            var isFlat = fourthSide * fourthSide <= 1e-24 * normal.LengthSquared * toFourth.LengthSquared;
             if (!isFlat && fourthSide * Double3.Dot(normal, a) <= 0)
                 continue;
 
             var weights = TriangleWeights(a, b, c);
-            double distance = (a * weights.X + b * weights.Y + c * weights.Z).LengthSquared;
+            var distance = (a * weights.X + b * weights.Y + c * weights.Z).LengthSquared;
             if (distance < nearest)
             {
                 nearest = distance;

@@ -20,17 +20,17 @@ internal static class Sweep
         var start = moving.Center;
         Double3 separation = default;
         double travelled = 0;
-        for (int round = 0; round < k_MaxRounds; round++)
+        for (var round = 0; round < k_MaxRounds; round++)
         {
             moving.Center = start + direction * travelled;
             var gap = Gap.Between(moving, target, ref separation);
-            double approach = -Double3.Dot(gap.Normal, direction);
+            var approach = -Double3.Dot(gap.Normal, direction);
             if (approach <= k_LeastApproach)
                 return false;
 
             if (gap.Width <= k_TouchingGap)
             {
-                double doubt = target.IsFaceNormal(gap.Normal) ? 0 : 2 * k_TouchingGap / approach;
+                var doubt = target.IsFaceNormal(gap.Normal) ? 0 : 2 * k_TouchingGap / approach;
                 impact = new Impact(travelled, gap.Point, gap.Normal, doubt);
                 return travelled > 0 || !gap.IsBehind(target);
             }

@@ -68,7 +68,7 @@ public abstract class Joint : PhysicsComponent
         var body = m_Body!;
 
         // Between bodies that nothing moves, such as the limbs of a living character, it is not needed yet.
-        bool isNeeded = !body.IsKinematic || ConnectedTo is { IsKinematic: false };
+        var isNeeded = !body.IsKinematic || ConnectedTo is { IsKinematic: false };
         if (m_Constraints.Count == 0 && isNeeded && body.Rigid is not null && ConnectedTo is not { Rigid: null })
             Tie(body);
     }

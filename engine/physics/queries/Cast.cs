@@ -17,8 +17,8 @@ internal readonly struct Cast(Convex shape, Vector3 direction, float maxDistance
             return false;
 
         var walk = Walk();
-        double bestRank = double.PositiveInfinity;
-        float reach = maxDistance;
+        var bestRank = double.PositiveInfinity;
+        var reach = maxDistance;
         while (walk.Next(reach, out var piece))
         {
             if (Meets(piece, reach, out var impact) && impact.Rank < bestRank)
@@ -39,7 +39,7 @@ internal readonly struct Cast(Convex shape, Vector3 direction, float maxDistance
             return 0;
 
         var walk = Walk();
-        int count = 0;
+        var count = 0;
         while (walk.Next(maxDistance, out var piece))
         {
             if (Meets(piece, maxDistance, out var impact))
@@ -51,7 +51,7 @@ internal readonly struct Cast(Convex shape, Vector3 direction, float maxDistance
 
     private static void Insert(Span<Hit> hits, ref int count, in Hit hit, double doubt)
     {
-        int slot = 0;
+        var slot = 0;
         while (slot < count && hits[slot].Collider != hit.Collider)
             slot++;
 

@@ -32,7 +32,7 @@ internal ref struct TreeWalk
         if (tree.Root == DynamicTree.NullNode)
             return;
 
-        int depth = m_Nodes[tree.Root].Height + 2;
+        var depth = m_Nodes[tree.Root].Height + 2;
         if (s_Stack.Length < depth)
             s_Stack = new (int, float)[2 * depth + 64];
 
@@ -81,7 +81,7 @@ internal ref struct TreeWalk
         var a = (bounds.VectorMin.AsVector3() - m_Max) * m_InverseDirection;
         var b = (bounds.VectorMax.AsVector3() - m_Min) * m_InverseDirection;
         Vector3 enter = Vector3.MinNative(a, b), leave = Vector3.MaxNative(a, b);
-        float entry = float.MaxNative(float.MaxNative(enter.X, enter.Y), float.MaxNative(enter.Z, 0f));
+        var entry = float.MaxNative(float.MaxNative(enter.X, enter.Y), float.MaxNative(enter.Z, 0f));
         return entry <= float.MinNative(float.MinNative(leave.X, leave.Y), leave.Z) ? entry : float.PositiveInfinity;
     }
 }

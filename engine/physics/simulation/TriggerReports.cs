@@ -31,7 +31,7 @@ internal sealed class TriggerReports
             }
         }
 
-        for (int i = 0; i < m_Now.InOrder.Count; i++)
+        for (var i = 0; i < m_Now.InOrder.Count; i++)
         {
             var (trigger, visitor) = m_Now.InOrder[i];
             var news = m_Before.Contains(trigger, visitor) ? ContactNews.Stayed : ContactNews.Entered;

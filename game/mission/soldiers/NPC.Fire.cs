@@ -11,9 +11,6 @@ public sealed partial class NPC
     private const float k_ShotInterval = 0.1f;
     private const float k_FriendRange = 20f;
 
-    // Where the hit markers of soldiers are: on their own layer in life, on the default one in death.
-    private const int k_MarkerLayers = 1 << PhysicsFilter.LayerIndex.CharacterPhysics | 1 << PhysicsFilter.LayerIndex.Default;
-
     private static readonly int s_Shot = NameHash.Of("Shot");
     private static readonly int s_Reload = NameHash.Of("Reload");
 
@@ -115,10 +112,9 @@ public sealed partial class NPC
     public void GetFriendsAround()
     {
         friendsList.Clear();
-        foreach (var collider in Surroundings.Within(Position, k_FriendRange, k_MarkerLayers))
+        foreach (var other in CoverList.sceneActiveNPC)
         {
-            if (collider.Get<PlayerHitTarget>()?.npc is { } other
-                && other.myFraction == myFraction && collider.Object != Object && !friendsList.Contains(other))
+            if (other != this && other.myFraction == myFraction && DistanceTo(other.Transform) <= k_FriendRange)
                 friendsList.Add(other);
         }
     }

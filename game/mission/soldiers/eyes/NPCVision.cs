@@ -48,6 +48,7 @@ public sealed class NPCVision : Component
     public float detectionTimer;
     public float detectionDistanceMultiplier;
 
+    private Collider[] m_Found = [];
     private float m_LookUpTime;
 
     public bool KnowsOfPlayer => playerCollider.Exists() && potentialTargets.Contains(playerCollider);
@@ -132,7 +133,7 @@ public sealed class NPCVision : Component
         objectsInRange.Clear();
         visibleTargets.Clear();
         potentialTargets.Clear();
-        objectsInRange.AddRange(Surroundings.Within(Transform.Position, detectionRange, layerMaskForOverlap));
+        objectsInRange.AddRange(InRange());
         foreach (var target in objectsInRange)
         {
             if (target.Object.Layer == PhysicsFilter.LayerIndex.Dead)
@@ -142,6 +143,14 @@ public sealed class NPCVision : Component
             else if (target.Get<NPC>()?.myFraction == targetFraction && IsInView(target, target.Transform.Position + Vector3.Up))
                 See(target);
         }
+    }
+
+    private ReadOnlySpan<Collider> InRange()
+    {
+        int count;
+        while ((count = Physics.OverlapSphere(Transform.Position, detectionRange, m_Found, layerMaskForOverlap)) == m_Found.Length)
+            m_Found = new Collider[2 * m_Found.Length + 4];
+        return m_Found.AsSpan(0, count);
     }
 
     private void CheckPlayer(Collider target)

@@ -44,7 +44,8 @@ internal static class SoldierLimbs
                 Height = along.Length() + 2f * limb.Radius,
             },
             new Body { IsKinematic = true, Mass = limb.Mass, Interpolates = true, Drag = 0.2f, AngularDrag = 3f },
-            new PlayerHitTarget());
+            new PlayerHitTarget(),
+            new EventDamageHandler());
         (bone.Layer, bone.Tag) = (PhysicsFilter.LayerIndex.CharacterPhysics, "Flesh");
         if (limb.Parent is not { } parent)
             return;
