@@ -36,7 +36,8 @@ internal static class PhysicsBench
             times.Add(watch.Elapsed.TotalMilliseconds);
         }
         times.Sort();
-        Console.WriteLine($"a step with {crates.Count(crate => !crate.IsAsleep)} boxes awake: median {times[times.Count / 2]:f2} ms");
+        var awake = crates.Count(crate => !crate.IsAsleep);
+        Console.WriteLine($"a step with {awake} boxes awake: median {times[times.Count / 2]:f2} ms");
     }
 
     /// <summary>Rolling ground around the origin, two triangles a cell.</summary>

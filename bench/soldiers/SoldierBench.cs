@@ -60,6 +60,7 @@ internal static class SoldierBench
             times[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        return $"{soldiers} soldiers fighting: mean {times.Average():f2} ms a frame, worst {times.Max():f1} ms, {bytes / (double)frames:f1} bytes a frame";
+        return $"{soldiers} soldiers fighting: mean {times.Average():f2} ms a frame, worst {times.Max():f1} ms, "
+            + $"{bytes / (double)frames:f1} bytes a frame";
     }
 }

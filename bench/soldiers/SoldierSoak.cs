@@ -39,9 +39,11 @@ internal static class SoldierSoak
                     lastSeen[agent] = (feet, second);
                 stuck += second - lastSeen[agent].Second >= k_StuckSeconds ? 1 : 0;
                 offMesh += agent.IsOnMesh && MathF.Abs(feet.Y - floor.Height) < 0.4f ? 0 : 1;
-                inWall += Physics.AnyInCapsule(feet + Vector3.Up * 0.6f, feet + Vector3.Up * 1.5f, 0.22f, PhysicsFilter.Masks.StaticCharacterBlockers) ? 1 : 0;
+                var (knees, neck) = (feet + Vector3.Up * 0.6f, feet + Vector3.Up * 1.5f);
+                inWall += Physics.AnyInCapsule(knees, neck, 0.22f, PhysicsFilter.Masks.StaticCharacterBlockers) ? 1 : 0;
             }
         }
-        return $"seconds stuck {stuck}, in a wall {inWall}, off the mesh {offMesh}; the player lost {player.HealthLost / k_Seconds:f1} health a second";
+        return $"seconds stuck {stuck}, in a wall {inWall}, off the mesh {offMesh}; "
+            + $"the player lost {player.HealthLost / k_Seconds:f1} health a second";
     }
 }

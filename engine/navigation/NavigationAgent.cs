@@ -132,10 +132,13 @@ public sealed class NavigationAgent : Component
     private void FindPath(Vector3 destination)
     {
         m_Wanted = destination;
-        if (m_Spot is not { } start || Navigation.Mesh is not { } mesh || mesh.Nearest(destination, float.PositiveInfinity) is not { } goal)
+        if (m_Spot is not { } start || Navigation.Mesh is not { } mesh
+            || mesh.Nearest(destination, float.PositiveInfinity) is not { } goal)
             return;
         IsPathPartial = goal.Patch.Island != start.Patch.Island;
-        mesh.Search.Find(start, IsPathPartial ? mesh.Nearest(destination, float.PositiveInfinity, start.Patch.Island) ?? start : goal, m_Corners);
+        if (IsPathPartial)
+            goal = mesh.Nearest(destination, float.PositiveInfinity, start.Patch.Island) ?? start;
+        mesh.Search.Find(start, goal, m_Corners);
     }
 
     private void Snap()

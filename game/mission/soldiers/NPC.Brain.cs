@@ -62,7 +62,8 @@ public sealed partial class NPC
             return;
 
         var isCalm = curretTarget is null && idle;
-        m_Animator.SetLayerWeight(k_ArmsLayer, Maths.LerpClamped(m_Animator.GetLayerWeight(k_ArmsLayer), isCalm ? 0f : 1f, 1.5f * Clock.FrameTime));
+        var arms = Maths.LerpClamped(m_Animator.GetLayerWeight(k_ArmsLayer), isCalm ? 0f : 1f, 1.5f * Clock.FrameTime);
+        m_Animator.SetLayerWeight(k_ArmsLayer, arms);
         if (isCalm)
             PassTheTime();
         else

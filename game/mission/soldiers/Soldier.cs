@@ -63,13 +63,15 @@ public static class Soldier
             new Body { IsKinematic = true },
             new NavigationAgent(),
             new Animator(SoldierGraph.Build(model)),
-            new AimIKLite { bones = [soldier.RequireChild("spine").Transform, soldier.RequireChild("chest").Transform], aimTransform = rifle.Transform },
+            new AimIKLite { bones = [Bone("spine"), Bone("chest")], aimTransform = rifle.Transform },
             Speaker(),
             SoldierEffects.Hits(),
             new LootBox(),
             npc,
             new AIControl(),
             new SoldierFigure { m_Steps = Takes("step-stone-walk", 4), m_ReloadSound = Chance.Pick(Takes("soldier-reload", 2)) });
+
+        Transform Bone(string bone) => soldier.RequireChild(bone).Transform;
     }
 
     /// <summary>The recordings of one sound.</summary>

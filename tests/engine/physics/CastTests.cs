@@ -220,6 +220,23 @@ public sealed class CastTests : IDisposable
         });
     }
 
+    [Fact]
+    public void AHitBoxOnALayerThatMeetsNothingIsFoundAfterSmallAndLargeMoves()
+    {
+        for (var layer = 0; layer < 32; layer++)
+            Physics.SetLayersMeet(16, layer, false);
+        var bone = Put(new Body { IsKinematic = true }, new SphereCollider { Radius = 0.05f }, layer: 16).Transform;
+        Put(new BoxCollider(), at: new(0, -50, 0));
+
+        for (var i = 0; i < 200; i++)
+        {
+            bone.Position += Chance.InsideSphere() * (i % 20 == 0 ? 2f : 0.1f);
+            m_World.RunFrames(i % 2);
+            Assert.True(Physics.CastRay(bone.Position + s_Up, s_Down, out var hit));
+            Assert.Equal(0.95f, hit.Distance, 1e-4f);
+        }
+    }
+
     private static Hit Ahead(int layers = Physics.DefaultLayers, TriggerMode triggers = TriggerMode.Global, Transform? ignore = null)
     {
         Physics.CastRay(default, Vector3.Forward, out var hit, 100, layers, triggers, ignore);

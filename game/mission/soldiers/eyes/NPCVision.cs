@@ -186,7 +186,8 @@ public sealed class NPCVision : Component
         var bestDistance = k_FurthestTarget;
         foreach (var target in targets)
         {
-            if (target.Exists() && Vector3.Distance(Transform.Position, target.Transform.Position) is var distance && distance < bestDistance)
+            var distance = Vector3.Distance(Transform.Position, target.Transform.Position);
+            if (target.Exists() && distance < bestDistance)
                 (best, bestDistance) = (target, distance);
         }
         return best;

@@ -6,19 +6,19 @@ namespace Vantrel.Mission;
 internal static class SoldierLimbs
 {
     // In metres from the bone's joint at rest. A name that ends in "_" is a pair; these are the right ones.
-    // A limb with a bend is a hinge; the others swing and twist. Parents come first.
+    // Parents come first.
     private static readonly Limb[] s_Limbs =
     [
-        //  bone          hangs on      from                        to                           radius  kg
-        new("hips",       null,         new(0, -.05f, 0),           new(0, .08f, 0),             .150f,  12),
-        new("spine",      "hips",       new(0, .02f, .008f),        new(0, .12f, .008f),         .150f,  10) { Swing = 25, Twist = 25 },
-        new("chest",      "spine",      new(-.06f, .08f, .012f),    new(.06f, .08f, .012f),      .160f,  12) { Swing = 25, Twist = 30 },
-        new("head",       "chest",      new(0, .1f, .015f),         new(0, .18f, .015f),         .115f,  5) { Swing = 35, Twist = 50 },
-        new("upper_arm_", "chest",      default,                    new(.12f, -.258f, -.005f),   .062f,  3) { Swing = 100, Twist = 70 },
-        new("lower_arm_", "upper_arm_", default,                    new(.14f, -.3f, .008f),      .050f,  2) { Bend = (-140, 0) },
-        new("thigh_",     "hips",       default,                    new(.007f, -.43f, .012f),    .090f,  8) { Swing = 55, Twist = 20 },
-        new("shin_",      "thigh_",     default,                    new(.006f, -.415f, -.032f),  .068f,  4) { Bend = (0, 125) },
-        new("foot_",      "shin_",      new(.002f, -.04f, -.03f),   new(.006f, -.05f, .16f),     .045f,  2) { Bend = (-30, 40) },
+        //  bone          hangs on      from                      to                          radius kg  joint, in degrees
+        new("hips",       null,         new(0, -.05f, 0),         new(0, .08f, 0),            .150f, 12),
+        new("spine",      "hips",       new(0, .02f, .008f),      new(0, .12f, .008f),        .150f, 10, Ball: (25, 25)),
+        new("chest",      "spine",      new(-.06f, .08f, .012f),  new(.06f, .08f, .012f),     .160f, 12, Ball: (25, 30)),
+        new("head",       "chest",      new(0, .1f, .015f),       new(0, .18f, .015f),        .115f, 5,  Ball: (35, 50)),
+        new("upper_arm_", "chest",      default,                  new(.12f, -.258f, -.005f),  .062f, 3,  Ball: (100, 70)),
+        new("lower_arm_", "upper_arm_", default,                  new(.14f, -.3f, .008f),     .050f, 2,  Hinge: (-140, 0)),
+        new("thigh_",     "hips",       default,                  new(.007f, -.43f, .012f),   .090f, 8,  Ball: (55, 20)),
+        new("shin_",      "thigh_",     default,                  new(.006f, -.415f, -.032f), .068f, 4,  Hinge: (0, 125)),
+        new("foot_",      "shin_",      new(.002f, -.04f, -.03f), new(.006f, -.05f, .16f),    .045f, 2,  Hinge: (-30, 40)),
     ];
 
     /// <summary>Adds them to a figure that still stands in its rest pose.</summary>
@@ -50,19 +50,14 @@ internal static class SoldierLimbs
         if (limb.Parent is not { } parent)
             return;
 
-        Joint joint = limb.Bend is { } bend
+        Joint joint = limb.Hinge is { } bend
             ? new HingeJoint { Axis = Vector3.Right, Limits = bend }
-            : new BallJoint { Axis = along.Y == 0f ? Vector3.Up : along, MaxSwing = limb.Swing, MaxTwist = limb.Twist };
+            : new BallJoint { Axis = along.Y == 0f ? Vector3.Up : along, MaxSwing = limb.Ball.Swing, MaxTwist = limb.Ball.Twist };
         joint.ConnectedTo = figure.RequireChild(parent.EndsWith('_') ? parent + side : parent).Require<Body>();
         bone.Add(joint).TakeRestPose();
     }
 
-    private sealed record Limb(string Bone, string? Parent, Vector3 From, Vector3 To, float Radius, float Mass)
-    {
-        public float Swing { get; init; }
-
-        public float Twist { get; init; }
-
-        public (float Min, float Max)? Bend { get; init; }
-    }
+    private sealed record Limb(
+        string Bone, string? Parent, Vector3 From, Vector3 To, float Radius, float Mass,
+        (float Swing, float Twist) Ball = default, (float Min, float Max)? Hinge = null);
 }
