@@ -23,8 +23,10 @@ internal static class PhysicsBench
             : default);
         var found = new Collider[10];
         Measure("rays of 100 m", i => Physics.CastRay(origins[i], directions[i], out _, 100));
-        Measure("capsule sweeps of 0.2 m", i => Physics.CastCapsule(origins[i], origins[i] + Vector3.Up, 0.4f, directions[i], out _, 0.2f));
-        Measure("the same on the ground", i => Physics.CastCapsule(standing[i], standing[i] + Vector3.Up, 0.4f, directions[i], out _, 0.2f));
+        Measure("capsule sweeps of 0.2 m",
+            i => Physics.CastCapsule(origins[i], origins[i] + Vector3.Up, 0.4f, directions[i], out _, 0.2f));
+        Measure("the same on the ground",
+            i => Physics.CastCapsule(standing[i], standing[i] + Vector3.Up, 0.4f, directions[i], out _, 0.2f));
         Measure("capsule overlaps there", i => Physics.OverlapCapsule(standing[i], standing[i] + Vector3.Up, 0.4f, found));
 
         var times = new List<double>();

@@ -4,7 +4,9 @@ using Vantrel.Workbench;
 
 namespace Vantrel.Bench;
 
-/// <summary>Ten minutes on each floor, with each group and a strolling player: does anyone stick, enter a wall or leave the mesh?</summary>
+/// <summary>
+/// Ten minutes on each floor, with each group and a strolling player: does anyone stick, enter a wall or leave the mesh?
+/// </summary>
 internal static class SoldierSoak
 {
     private const int k_Seconds = 600;

@@ -39,8 +39,10 @@ internal static class Avoidance
         var step = Vector2.Zero;
         foreach (var other in Navigation.Agents)
         {
-            if (OffsetTo(agent, other, k_Distance) is { } offset)
-                step -= (offset == Vector2.Zero ? Chance.InsideCircle() : offset).Normalized * ((k_Distance - offset.Length()) / 2f);
+            if (OffsetTo(agent, other, k_Distance) is not { } offset)
+                continue;
+            var towards = offset == Vector2.Zero ? Chance.InsideCircle() : offset;
+            step -= towards.Normalized * ((k_Distance - offset.Length()) / 2f);
         }
 
         return step;
@@ -51,6 +53,7 @@ internal static class Avoidance
         if (other == agent || other.LastFooting is not { } there || agent.LastFooting is not { } here)
             return null;
         var offset = there.Flat - here.Flat;
-        return offset.LengthSquared() < within * within && MathF.Abs(there.Height - here.Height) < WalkerSize.Height ? offset : null;
+        var isOnSameFloor = MathF.Abs(there.Height - here.Height) < WalkerSize.Height;
+        return isOnSameFloor && offset.LengthSquared() < within * within ? offset : null;
     }
 }

@@ -10,7 +10,9 @@ public static class Navigation
     /// <summary>The nearest point that an agent can stand on, if there is one within the distance.</summary>
     public static Vector3? NearestPoint(Vector3 point, float maxDistance) => Mesh?.Nearest(point, maxDistance)?.Position;
 
-    /// <summary>The corners of the shortest way between two places, or as far as it leads; none without ground at the start.</summary>
+    /// <summary>
+    /// The corners of the shortest way between two places, or as far as it leads; none without ground at the start.
+    /// </summary>
     public static Vector3[] Way(Vector3 from, Vector3 to)
     {
         if (Mesh?.Nearest(from, WalkerSize.Height) is not { } start)

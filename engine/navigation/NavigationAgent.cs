@@ -120,10 +120,13 @@ public sealed class NavigationAgent : Component
         return (m_Corners[0].Flat - spot.Flat).Normalized * MathF.Min(Speed, MathF.Sqrt(k_Acceleration * toGo));
     }
 
-    /// <summary>Drops a corner as soon as the next is in reach, and searches anew when it has been pushed behind something.</summary>
+    /// <summary>
+    /// Drops a corner as soon as the next is in reach, and searches anew when it has been pushed behind something.
+    /// </summary>
     private void KeepToPath(Spot spot)
     {
-        while (m_Corners.Count > 1 && (Vector2.Distance(spot.Flat, m_Corners[0].Flat) < 0.01f || spot.HasStraightWayTo(m_Corners[1])))
+        while (m_Corners.Count > 1
+            && (Vector2.Distance(spot.Flat, m_Corners[0].Flat) < 0.01f || spot.HasStraightWayTo(m_Corners[1])))
             m_Corners.RemoveAt(0);
         if (m_Corners.Count > 0 && !spot.HasStraightWayTo(m_Corners[0]))
             Navigation.Mesh?.Search.Find(spot, m_Corners[^1], m_Corners);

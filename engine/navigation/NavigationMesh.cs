@@ -78,8 +78,8 @@ internal sealed class NavigationMesh
         {
             // As a hull, a triangle is solid from both sides.
             var (a, b, c) = mesh.Corners(triangle);
-            var first = transform.PointToWorld(a);
-            yield return Convex.Hull(first, [default, transform.PointToWorld(b) - first, transform.PointToWorld(c) - first], Vector3.One);
+            (a, b, c) = (transform.PointToWorld(a), transform.PointToWorld(b), transform.PointToWorld(c));
+            yield return Convex.Hull(a, [default, b - a, c - a], Vector3.One);
         }
     }
 }

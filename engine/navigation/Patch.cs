@@ -21,7 +21,9 @@ internal sealed class Patch(Vector2 min, Vector2 max, int width, float[] heights
     /// <summary>The same for all patches between which there is a way.</summary>
     public int Island { get; set; }
 
-    /// <summary>The share of a straight way at which it leaves the patch, and over which side; 1 or more if it ends here.</summary>
+    /// <summary>
+    /// The share of a straight way at which it leaves the patch, and over which side; 1 or more if it ends here.
+    /// </summary>
     public (float Share, Side Side) Exit(Vector2 from, Vector2 way)
     {
         var x = way.X == 0f ? 1f : ((way.X > 0f ? max.X + k_Slack : min.X - k_Slack) - from.X) / way.X;
@@ -29,7 +31,9 @@ internal sealed class Patch(Vector2 min, Vector2 max, int width, float[] heights
         return x < z ? (x, way.X > 0f ? Side.East : Side.West) : (z, way.Y > 0f ? Side.North : Side.South);
     }
 
-    /// <summary>The patch in which a way goes on that leaves this one at a point. At a corner several gates may offer one.</summary>
+    /// <summary>
+    /// The patch in which a way goes on that leaves this one at a point. At a corner several gates may offer one.
+    /// </summary>
     public Patch? Beyond(Vector2 exit, Side side, Vector2 direction)
     {
         Patch? overSide = null;

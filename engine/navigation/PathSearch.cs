@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>Finds the way between two spots of one island: first the gates that it passes, then its corners, pulled tight.</summary>
+/// <summary>
+/// Finds the way between two spots of one island: first the gates that it passes, then its corners, pulled tight.
+/// </summary>
 internal sealed class PathSearch
 {
     private readonly PriorityQueue<Gate, float> m_Open = new(256);

@@ -26,7 +26,8 @@ internal readonly record struct Spot(Patch Patch, Vector2 Flat, float Height)
     public bool HasStraightWayTo(Spot other)
     {
         var reached = WalkedTowards(other.Flat);
-        return Vector2.DistanceSquared(reached.Flat, other.Flat) < 1e-6f && MathF.Abs(reached.Height - other.Height) <= WalkerSize.StepHeight;
+        return Vector2.DistanceSquared(reached.Flat, other.Flat) < 1e-6f
+            && MathF.Abs(reached.Height - other.Height) <= WalkerSize.StepHeight;
     }
 
     /// <summary>Moves by a step, sliding along the edge of the mesh where that is in the way.</summary>

@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>Bakes the ground that agents walk on from the scene's static colliders, once, while the scene loads. One to a scene.</summary>
+/// <summary>
+/// Bakes the ground that agents walk on from the scene's static colliders, once, while the scene loads. One to a scene.
+/// </summary>
 [RunOrder(-1000)]
 public sealed class WalkableArea : Component
 {
@@ -10,7 +12,8 @@ public sealed class WalkableArea : Component
     /// <summary>The mask of the layers whose colliders are ground and obstacles. Triggers and bodies never are.</summary>
     public int Layers { get; init; } = Physics.AllLayers;
 
-    protected override void OnEnabled() => Navigation.Mesh = m_Mesh ??= NavigationMesh.Bake(Scenes.FindAll<Collider>([]).FindAll(IsScenery));
+    protected override void OnEnabled() =>
+        Navigation.Mesh = m_Mesh ??= NavigationMesh.Bake(Scenes.FindAll<Collider>([]).FindAll(IsScenery));
 
     protected override void OnDisabled()
     {
@@ -19,5 +22,6 @@ public sealed class WalkableArea : Component
     }
 
     private bool IsScenery(Collider collider) =>
-        collider is { Enabled: true, IsTrigger: false } && (Layers >> collider.Object.Layer & 1) != 0 && collider.GetInParents<Body>() is null;
+        collider is { Enabled: true, IsTrigger: false } && (Layers >> collider.Object.Layer & 1) != 0
+            && collider.GetInParents<Body>() is null;
 }

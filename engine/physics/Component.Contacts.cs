@@ -9,7 +9,9 @@ public abstract partial class Component
     /// <summary>After every step but the one of entering.</summary>
     protected virtual void OnTriggerStayed(Collider other) { }
 
-    /// <summary>Also when either collider has been switched off or destroyed inside; a destroyed one still finds its components.</summary>
+    /// <summary>
+    /// Also when either collider has been switched off or destroyed inside; a destroyed one still finds its components.
+    /// </summary>
     protected virtual void OnTriggerLeft(Collider other) { }
 
     /// <summary>Once for a pair of bodies, of which at least one is dynamic, until they have parted again.</summary>

@@ -19,21 +19,26 @@ public static partial class Physics
     /// <summary>The nearest hit of a moving sphere.</summary>
     public static bool CastSphere(
         Vector3 origin, float radius, Vector3 direction, out Hit hit, float maxDistance = k_Endless,
-        int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global, Transform? ignore = null, bool reportTouching = false) =>
-        new Cast(Convex.Sphere(origin, radius), direction, maxDistance, new(layers, triggers, ignore), reportTouching).Nearest(out hit);
+        int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global,
+        Transform? ignore = null, bool reportTouching = false) =>
+        new Cast(Convex.Sphere(origin, radius), direction, maxDistance, new(layers, triggers, ignore), reportTouching)
+            .Nearest(out hit);
 
     /// <summary>The nearest hit of a moving capsule, given by the centres of its end spheres.</summary>
     public static bool CastCapsule(
         Vector3 end1, Vector3 end2, float radius, Vector3 direction, out Hit hit, float maxDistance = k_Endless,
-        int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global, Transform? ignore = null, bool reportTouching = false) =>
-        new Cast(Capsule(end1, end2, radius), direction, maxDistance, new(layers, triggers, ignore), reportTouching).Nearest(out hit);
+        int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global,
+        Transform? ignore = null, bool reportTouching = false) =>
+        new Cast(Capsule(end1, end2, radius), direction, maxDistance, new(layers, triggers, ignore), reportTouching)
+            .Nearest(out hit);
 
     /// <summary>The nearest hit of a moving box.</summary>
     public static bool CastBox(
         Vector3 center, Vector3 halfSize, Quaternion rotation, Vector3 direction, out Hit hit, float maxDistance = k_Endless,
-        int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global, Transform? ignore = null, bool reportTouching = false) =>
-        new Cast(Convex.RoundedBox(center, halfSize, rotation), direction, maxDistance, new(layers, triggers, ignore), reportTouching)
-            .Nearest(out hit);
+        int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global,
+        Transform? ignore = null, bool reportTouching = false) =>
+        new Cast(Convex.RoundedBox(center, halfSize, rotation), direction, maxDistance,
+            new(layers, triggers, ignore), reportTouching).Nearest(out hit);
 
     /// <summary>Fills in one hit for each collider along a ray, the nearest first, and returns their number.</summary>
     public static int CastRayAll(
@@ -57,7 +62,9 @@ public static partial class Physics
     public static int CastBoxAll(
         Vector3 center, Vector3 halfSize, Quaternion rotation, Vector3 direction, Span<Hit> hits, float maxDistance = k_Endless,
         int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global, Transform? ignore = null) =>
-        new Cast(Convex.RoundedBox(center, halfSize, rotation), direction, maxDistance, new(layers, triggers, ignore), true).All(hits);
+        new Cast(Convex.RoundedBox(center, halfSize, rotation), direction, maxDistance, new(layers, triggers, ignore), true)
+            .All(hits);
 
-    private static Convex Capsule(Vector3 end1, Vector3 end2, float radius) => Convex.Capsule(end1, end2, MathF.Max(radius, Convex.Hair));
+    private static Convex Capsule(Vector3 end1, Vector3 end2, float radius) =>
+        Convex.Capsule(end1, end2, MathF.Max(radius, Convex.Hair));
 }

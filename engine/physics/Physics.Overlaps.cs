@@ -4,7 +4,8 @@ namespace Vantrel.Engine;
 public static partial class Physics
 {
     public static int OverlapSphere(
-        Vector3 center, float radius, Span<Collider> found, int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global) =>
+        Vector3 center, float radius, Span<Collider> found, int layers = DefaultLayers,
+        TriggerMode triggers = TriggerMode.Global) =>
         Overlap(Convex.Sphere(center, radius), found, new(layers, triggers));
 
     public static int OverlapCapsule(
@@ -18,7 +19,8 @@ public static partial class Physics
         Overlap(Convex.RoundedBox(center, halfSize, rotation), found, new(layers, triggers));
 
     public static bool AnyInSphere(
-        Vector3 center, float radius, int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global, Transform? ignore = null) =>
+        Vector3 center, float radius, int layers = DefaultLayers,
+        TriggerMode triggers = TriggerMode.Global, Transform? ignore = null) =>
         Any(Convex.Sphere(center, radius), new(layers, triggers, ignore));
 
     public static bool AnyInCapsule(
@@ -36,7 +38,8 @@ public static partial class Physics
     /// False when they would not overlap. Of a mesh, which must be switched on, the deepest triangle counts.
     /// </summary>
     public static bool Penetration(
-        Collider collider, Vector3 position, Quaternion rotation, Collider obstacle, Vector3 obstaclePosition, Quaternion obstacleRotation,
+        Collider collider, Vector3 position, Quaternion rotation, Collider obstacle,
+        Vector3 obstaclePosition, Quaternion obstacleRotation,
         out Vector3 direction, out float depth)
     {
         Gap gap = default;

@@ -33,7 +33,9 @@ public static partial class Physics
 
     private static Vector3 EarthGravity => new(0f, -9.81f, 0f);
 
-    /// <summary>Whether things on two layers collide and set off each other's triggers. At first all do. Queries don't care.</summary>
+    /// <summary>
+    /// Whether things on two layers collide and set off each other's triggers. At first all do. Queries don't care.
+    /// </summary>
     public static bool LayersMeet(int layer, int other) => (s_LayersMet[layer] >> other & 1) != 0;
 
     /// <summary>The mask of the layers that a layer meets.</summary>
@@ -59,7 +61,9 @@ public static partial class Physics
         s_Stale.Clear();
     }
 
-    /// <summary>Gives the transforms of moving bodies their poses: 1 is the pose after the last step, 0 the one before it.</summary>
+    /// <summary>
+    /// Gives the transforms of moving bodies their poses: 1 is the pose after the last step, 0 the one before it.
+    /// </summary>
     internal static void ShowPoses(float blend) => s_Simulation?.ShowPoses(blend);
 
     internal static void Step(float dt)

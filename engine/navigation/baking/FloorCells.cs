@@ -38,15 +38,19 @@ internal sealed class FloorCells
     public int Count => m_Cells.Count;
 
     /// <summary>Whether the cell is at least the walker's radius from every wall and ledge.</summary>
-    public bool IsFree(int cell) => cell != None && m_Clearance[cell] >= (int)(WalkerSize.Radius / WalkerSize.Cell * k_Straight + 0.5f);
+    public bool IsFree(int cell) =>
+        cell != None && m_Clearance[cell] >= (int)(WalkerSize.Radius / WalkerSize.Cell * k_Straight + 0.5f);
 
     public int Neighbour(int cell, Side side) => cell == None ? None : m_Links[cell * 4 + (int)side];
 
     public float Height(int cell) => m_Cells[cell].Floor;
 
     /// <summary>The x and z of a cell's south-west corner, or of the corner so many cells further.</summary>
-    public Vector2 Corner(int cell, int east = 0, int north = 0) =>
-        m_Field.Origin + new Vector2(m_Columns[cell] % m_Field.Width + east, m_Columns[cell] / m_Field.Width + north) * WalkerSize.Cell;
+    public Vector2 Corner(int cell, int east = 0, int north = 0)
+    {
+        var (z, x) = Math.DivRem(m_Columns[cell], m_Field.Width);
+        return m_Field.Origin + new Vector2(x + east, z + north) * WalkerSize.Cell;
+    }
 
     private void Link(int[] firstOfColumn)
     {

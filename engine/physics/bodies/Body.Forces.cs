@@ -15,7 +15,9 @@ public sealed partial class Body
         }
     }
 
-    /// <summary>Pushes away from a centre, less with distance and not at all from the radius on; radius 0 reaches everywhere.</summary>
+    /// <summary>
+    /// Pushes away from a centre, less with distance and not at all from the radius on; radius 0 reaches everywhere.
+    /// </summary>
     /// <param name="force">The strength at the centre.</param>
     /// <param name="center">Where it explodes.</param>
     /// <param name="radius">How far it reaches.</param>

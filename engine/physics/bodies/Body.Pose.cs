@@ -57,7 +57,9 @@ public sealed partial class Body
 
     private Pose TransformPose => new(Transform.Position, Transform.Rotation);
 
-    /// <summary>A kinematic body is there at the end of the coming step, and pushes what is in the way; any other at once.</summary>
+    /// <summary>
+    /// A kinematic body is there at the end of the coming step, and pushes what is in the way; any other at once.
+    /// </summary>
     public void MoveTo(Vector3 position)
     {
         if (Rigid is null || !IsKinematic)
@@ -127,7 +129,9 @@ public sealed partial class Body
 
         // A parent that is moved afterwards would drag this transform away again.
         Transform.Parent?.NearestBody?.ShowPose(blend);
-        var pose = Interpolates && blend < 1f && m_PoseBeforeStep != m_Pose ? Pose.Between(m_PoseBeforeStep, m_Pose, blend) : m_Pose;
+        var pose = Interpolates && blend < 1f && m_PoseBeforeStep != m_Pose
+            ? Pose.Between(m_PoseBeforeStep, m_Pose, blend)
+            : m_Pose;
         if (IsStale || pose != m_Shown)
         {
             Transform.SetPose(pose.Position, pose.Rotation);

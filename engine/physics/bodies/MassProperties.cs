@@ -53,7 +53,9 @@ internal readonly record struct MassProperties(Vector3 Center, JSymmetricMatrix 
     /// <summary>A shape's volume and how it is spread: U, V and W are its standard deviations along three axes.</summary>
     private readonly record struct Lump(float Volume, Vector3 Center, Vector3 U, Vector3 V, Vector3 W, float RoundInertia)
     {
-        /// <summary>Exact for boxes and balls; a capsule counts as a ball spread along its axis, a hull as the box around it.</summary>
+        /// <summary>
+        /// Exact for boxes and balls; a capsule counts as a ball spread along its axis, a hull as the box around it.
+        /// </summary>
         public static Lump Of(Convex shape)
         {
             var center = (Vector3)shape.Center;

@@ -13,7 +13,8 @@ public sealed class CapsuleCollider : SolidCollider
 
     private protected override Convex Shape(Vector3 scale)
     {
-        var across = Vector3.Abs(scale) * (Vector3.One - Vector3.Truncate(Vector3.Abs(Axis))); // without the factor along the axis
+        // The factor along the axis has no say in the radius.
+        var across = Vector3.Abs(scale) * (Vector3.One - Vector3.Truncate(Vector3.Abs(Axis)));
         var radius = MathF.Max(Radius * MathF.Max(across.X, MathF.Max(across.Y, across.Z)), Convex.Hair);
         Double3 center = Center * scale, toTip = Axis * scale * (Height / 2f);
         var toEnd = toTip.Length > radius ? toTip - toTip.Normalized * radius : default;

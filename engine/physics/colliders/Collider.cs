@@ -74,7 +74,9 @@ public abstract class Collider : PhysicsComponent
         && m_Ignored?.Contains(other) != true
         && m_Owner?.IsJoinedTo(other.m_Owner) != true;
 
-    /// <summary>Leaves the simulation and comes back before it is next used: the only way to end contacts that are at rest.</summary>
+    /// <summary>
+    /// Leaves the simulation and comes back before it is next used: the only way to end contacts that are at rest.
+    /// </summary>
     internal void Rejoin()
     {
         Leave();
@@ -88,7 +90,9 @@ public abstract class Collider : PhysicsComponent
         MarkStale();
     }
 
-    /// <summary>The deepest overlap of a shape with this collider if its object stood at a pose; of width 0 or more if none.</summary>
+    /// <summary>
+    /// The deepest overlap of a shape with this collider if its object stood at a pose; of width 0 or more if none.
+    /// </summary>
     internal abstract Gap DeepestGap(in Convex shape, Vector3 position, Quaternion rotation);
 
     internal void Tell(ContactNews news, Collider other) => Tell(news, new Collision { Collider = other });
@@ -114,7 +118,9 @@ public abstract class Collider : PhysicsComponent
             other.Note(this, false);
     }
 
-    /// <summary>Makes or changes the pieces for the present placement; the origin is the solver body's, in the body's frame.</summary>
+    /// <summary>
+    /// Makes or changes the pieces for the present placement; the origin is the solver body's, in the body's frame.
+    /// </summary>
     private protected abstract void BuildPieces(Vector3 origin);
 
     private protected void AddPiece(RigidBodyShape piece)

@@ -32,7 +32,9 @@ public sealed class MeshCollider : Collider
     {
         // The triangles stay where the simulation has them; the shape is taken there instead, and the answer brought back.
         var tree = Physics.FreshTree;
-        var (framePosition, frameRotation) = Body is { } body ? (body.Position, body.Rotation) : (Transform.Position, Transform.Rotation);
+        var (framePosition, frameRotation) = Body is { } body
+            ? (body.Position, body.Rotation)
+            : (Transform.Position, Transform.Rotation);
         var simulatedPosition = framePosition + Vector3.Transform(Placement.Position, frameRotation);
         var turn = frameRotation * Placement.Rotation * Quaternion.Conjugate(rotation);
         var moved = shape.Placed(-position, Quaternion.Identity).Placed(simulatedPosition, turn);
@@ -61,8 +63,8 @@ public sealed class MeshCollider : Collider
         List<int> numbers = [];
         for (var number = 0; number < Mesh?.TriangleCount; number++)
         {
-            var corners = Mesh.Corners(number);
-            Vector3 a = Place(corners.A), b = Place(isMirrored ? corners.C : corners.B), c = Place(isMirrored ? corners.B : corners.C);
+            var (a, b, c) = Mesh.Corners(number);
+            (a, b, c) = (Place(a), Place(isMirrored ? c : b), Place(isMirrored ? b : c));
             if (Vector3.Cross(b - a, c - a).LengthSquared() > k_LeastAreaSquared)
             {
                 triangles.Add(new JTriangle(a.ToJitter(), b.ToJitter(), c.ToJitter()));
@@ -74,6 +76,7 @@ public sealed class MeshCollider : Collider
         for (var i = 0; i < numbers.Count; i++)
             AddPiece(new TrianglePiece(this, numbers[i], mesh, i));
 
-        Vector3 Place(Vector3 vertex) => Vector3.Transform(vertex * Placement.Scale, Placement.Rotation) + (Placement.Position - origin);
+        Vector3 Place(Vector3 vertex) =>
+            Vector3.Transform(vertex * Placement.Scale, Placement.Rotation) + (Placement.Position - origin);
     }
 }

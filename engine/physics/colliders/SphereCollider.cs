@@ -8,6 +8,7 @@ public sealed class SphereCollider : SolidCollider
     private protected override Convex Shape(Vector3 scale)
     {
         var factors = Vector3.Abs(scale);
-        return Convex.Sphere(Center * scale, MathF.Max(Radius * MathF.Max(factors.X, MathF.Max(factors.Y, factors.Z)), Convex.Hair));
+        var radius = Radius * MathF.Max(factors.X, MathF.Max(factors.Y, factors.Z));
+        return Convex.Sphere(Center * scale, MathF.Max(radius, Convex.Hair));
     }
 }

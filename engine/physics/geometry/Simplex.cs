@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Vantrel.Engine;
 
-/// <summary>Up to four points of the difference of two cores, kept down to those that carry the point nearest the origin.</summary>
+/// <summary>
+/// Up to four points of the difference of two cores, kept down to those that carry the point nearest the origin.
+/// </summary>
 internal struct Simplex
 {
     private Vertices m_Vertices;

@@ -3,7 +3,9 @@ using Jitter2.LinearMath;
 
 namespace Vantrel.Engine;
 
-/// <summary>Lets a body turn about one axis, like a door or a knee. About the up axis a positive angle turns to the right.</summary>
+/// <summary>
+/// Lets a body turn about one axis, like a door or a knee. About the up axis a positive angle turns to the right.
+/// </summary>
 public sealed class HingeJoint : Joint
 {
     [Transient]
@@ -29,7 +31,8 @@ public sealed class HingeJoint : Joint
 
     /// <summary>In degrees a second.</summary>
     public float Speed => Body is not { } body ? 0f : float.RadiansToDegrees(Vector3.Dot(
-        body.AngularVelocity - (ConnectedTo?.AngularVelocity ?? Vector3.Zero), Vector3.Transform(Vector3.Normalize(Axis), body.Rotation)));
+        body.AngularVelocity - (ConnectedTo?.AngularVelocity ?? Vector3.Zero),
+        Vector3.Transform(Vector3.Normalize(Axis), body.Rotation)));
 
     private protected override void Build(JVector anchor, JVector axis)
     {

@@ -152,7 +152,9 @@ public abstract class Joint : PhysicsComponent
         return (Vector3.Transform(body.Position - (ConnectedTo?.Position ?? Vector3.Zero), back), back * body.Rotation);
     }
 
-    /// <summary>Constraints take the pose in which they are made as their zero, so the body stands at rest for that moment.</summary>
+    /// <summary>
+    /// Constraints take the pose in which they are made as their zero, so the body stands at rest for that moment.
+    /// </summary>
     private void Tie(Body body)
     {
         var frame = ConnectedTo?.Rotation ?? Quaternion.Identity;

@@ -19,7 +19,8 @@ public sealed class SliderJoint : Joint
 
     private protected override void Build(JVector anchor, JVector axis)
     {
-        Add<PointOnLine>().Initialize(axis, anchor, anchor, Limits is var (min, max) ? LinearLimit.FromMinMax(min, max) : LinearLimit.Full);
+        var limit = Limits is var (min, max) ? LinearLimit.FromMinMax(min, max) : LinearLimit.Full;
+        Add<PointOnLine>().Initialize(axis, anchor, anchor, limit);
         Add<FixedAngle>().Initialize();
         (m_Motor = Add<LinearMotor>()).Initialize(axis, axis);
     }

@@ -8,7 +8,8 @@ internal readonly struct Cast(Convex shape, Vector3 direction, float maxDistance
 
     private readonly Convex m_Shape = shape;
     private readonly Double3 m_Direction = ((Double3)direction).Normalized;
-    private readonly bool m_GoesAnywhere = maxDistance > 0f && direction.Length() is > k_ShortestDirection and < float.PositiveInfinity;
+    private readonly bool m_GoesAnywhere = maxDistance > 0f
+        && direction.Length() is > k_ShortestDirection and < float.PositiveInfinity;
 
     public bool Nearest(out Hit hit)
     {
@@ -74,7 +75,8 @@ internal readonly struct Cast(Convex shape, Vector3 direction, float maxDistance
     }
 
     private Hit HitOn(IColliderPiece piece, in Impact impact) =>
-        new(piece.Collider, (Vector3)impact.Point, (Vector3)impact.Normal, MathF.Min((float)impact.Distance, maxDistance), piece.Triangle);
+        new(piece.Collider, (Vector3)impact.Point, (Vector3)impact.Normal,
+            MathF.Min((float)impact.Distance, maxDistance), piece.Triangle);
 
     private TreeWalk Walk() => new(Physics.FreshTree, m_Shape, (Vector3)m_Direction);
 

@@ -3,7 +3,9 @@ namespace Vantrel.Engine;
 /// <summary>Which colliders a query sees.</summary>
 internal readonly struct QueryFilter(int layers, TriggerMode triggers, Transform? ignore = null)
 {
-    private readonly bool m_SeesTriggers = triggers == TriggerMode.Global ? Physics.QueriesHitTriggers : triggers == TriggerMode.Always;
+    private readonly bool m_SeesTriggers = triggers == TriggerMode.Global
+        ? Physics.QueriesHitTriggers
+        : triggers == TriggerMode.Always;
 
     public bool Sees(Collider collider) =>
         (layers >> collider.SimulatedLayer & 1) != 0

@@ -15,7 +15,9 @@ internal sealed class ConvexPiece(Collider collider) : RigidBodyShape, ICollider
 
     public int Triangle => -1;
 
-    /// <summary>Whether it can be moved without telling the tree: only queries find it, and it is still inside its bounds.</summary>
+    /// <summary>
+    /// Whether it can be moved without telling the tree: only queries find it, and it is still inside its bounds.
+    /// </summary>
     public bool IsWithinPlay
     {
         get

@@ -13,8 +13,8 @@ internal sealed class TrianglePiece(Collider collider, int triangle, TriangleMes
     public Convex InWorld()
     {
         var corners = Mesh.Indices[Index];
-        var points = Mesh.Vertices;
-        return Convex.Triangle(points[corners.IndexA].ToVector(), points[corners.IndexB].ToVector(), points[corners.IndexC].ToVector())
+        var (a, b, c) = (Mesh.Vertices[corners.IndexA], Mesh.Vertices[corners.IndexB], Mesh.Vertices[corners.IndexC]);
+        return Convex.Triangle(a.ToVector(), b.ToVector(), c.ToVector())
             .Placed(RigidBody.Position.ToVector(), RigidBody.Orientation.ToQuaternion());
     }
 }

@@ -16,6 +16,7 @@ public sealed class AIControl : Component
     {
         if (!Vector3.Approximately(target, Vector3.Zero))
             agent.Destination = target;
-        character.Move(agent.RemainingDistance > agent.StoppingDistance ? agent.DesiredVelocity : Vector3.Zero, crouch: false, jump: false);
+        var isUnderWay = agent.RemainingDistance > agent.StoppingDistance;
+        character.Move(isUnderWay ? agent.DesiredVelocity : Vector3.Zero, crouch: false, jump: false);
     }
 }

@@ -130,7 +130,8 @@ public sealed partial class NPC
     {
         if (curretTarget is not { } target || visibilityCheckObject is not { } probe)
             return false;
-        return !Physics.CastRay(target.Position, probe.Transform.Position - target.Position, out var hit, layers: Physics.AllLayers)
+        var direction = probe.Transform.Position - target.Position;
+        return !Physics.CastRay(target.Position, direction, out var hit, layers: Physics.AllLayers)
             || hit.Collider.Object.Name == probe.Name;
     }
 

@@ -51,7 +51,9 @@ public sealed partial class NPC
         if (!targetToFollow.Exists())
             return;
         var pace = m_Input?.IsRunning() == true ? followSpeed * 2f : followSpeed;
-        m_Agent.Speed = targetToFollow.Object.Name == "Player" ? Maths.LerpClamped(m_Agent.Speed, pace, 3f * Clock.FrameTime) : followSpeed;
+        m_Agent.Speed = targetToFollow.Object.Name == "Player"
+            ? Maths.LerpClamped(m_Agent.Speed, pace, 3f * Clock.FrameTime)
+            : followSpeed;
         m_Agent.StoppingDistance = 1.5f;
         desiredPosition = targetToFollow.Position;
     }

@@ -36,7 +36,8 @@ public sealed partial class NPC
         Toast("Find a stairs to go up");
         GameSceneController.instance.OrNone()?.UpdateLadderStatus();
 
-        void Toast(string text) => GeneralFX.instance.OrNone()?.ShowToast(text, seconds - 0.2f, GameSceneController.instance.OrNone()?.tostHolder);
+        void Toast(string text) =>
+            GeneralFX.instance.OrNone()?.ShowToast(text, seconds - 0.2f, GameSceneController.instance.OrNone()?.tostHolder);
     }
 
     /// <summary>One enemy fewer on this floor; with the last one, the floor is clear.</summary>
@@ -86,7 +87,9 @@ public sealed partial class NPC
         m_Animator.Enabled = m_Control.Enabled = m_Agent.Enabled = Enabled = false;
     }
 
-    /// <summary>His limbs become a ragdoll and let go of his weapon. His own object stays where he stood and stops nothing.</summary>
+    /// <summary>
+    /// His limbs become a ragdoll and let go of his weapon. His own object stays where he stood and stops nothing.
+    /// </summary>
     private void Collapse()
     {
         var colliders = GetAllInChildren<Collider>([]);

@@ -57,7 +57,8 @@ public sealed partial class NPC
     private void CheckGround()
     {
         var isHit = Physics.CastRay(
-            Position + Vector3.Up * 0.1f, Vector3.Down, out var hit, m_GroundCheckDistance, PhysicsFilter.Masks.CharacterBlockers, ignore: Transform);
+            Position + Vector3.Up * 0.1f, Vector3.Down, out var hit, m_GroundCheckDistance,
+            PhysicsFilter.Masks.CharacterBlockers, ignore: Transform);
         m_GroundNormal = isHit ? hit.Normal : Vector3.Up;
         m_IsGrounded = isHit || m_Agent.IsOnMesh;
     }
@@ -78,7 +79,8 @@ public sealed partial class NPC
     private void Animate(Vector3 move)
     {
         var dt = Clock.FrameTime;
-        m_Animator.SetFloat(s_Forward, Maths.LerpClamped(m_Animator.GetFloat(s_Forward), m_ForwardAmount, 3f * dt), k_Damping, dt);
+        var forward = Maths.LerpClamped(m_Animator.GetFloat(s_Forward), m_ForwardAmount, 3f * dt);
+        m_Animator.SetFloat(s_Forward, forward, k_Damping, dt);
         m_Animator.SetFloat(s_Horizontal, move.X, k_Damping, dt);
         m_Animator.SetBool(s_OnGround, m_IsGrounded);
         m_Animator.Speed = m_IsGrounded && move != Vector3.Zero ? m_AnimSpeedMultiplier : 1f;

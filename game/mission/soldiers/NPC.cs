@@ -110,8 +110,10 @@ public sealed partial class NPC : Component
     {
         // A point that he stands on lies in no direction.
         var direction = (point - Position) with { Y = 0f };
-        if (direction.Length() > 0.05f)
-            Transform.Rotation = Quaternion.SlerpClamped(Transform.Rotation, Quaternion.Looking(direction), k_TurnRate * Clock.FrameTime);
+        if (direction.Length() <= 0.05f)
+            return;
+        var facing = Quaternion.Looking(direction);
+        Transform.Rotation = Quaternion.SlerpClamped(Transform.Rotation, facing, k_TurnRate * Clock.FrameTime);
     }
 
     private float DistanceTo(Transform other) => Vector3.Distance(Position, other.Position);

@@ -24,7 +24,9 @@ public static class Soldier
         return new($"Post_{post.Name}", children: [soldier, .. points]);
     }
 
-    /// <summary>A soldier who stands guard. He needs a <see cref="WalkableArea"/> in his scene, and uses its <see cref="CoverList"/>.</summary>
+    /// <summary>
+    /// A soldier who stands guard. He needs a <see cref="WalkableArea"/> in his scene, and uses its <see cref="CoverList"/>.
+    /// </summary>
     public static SceneObject Create(string name, Vector3 position, float yaw, string look = "guard")
     {
         var model = ModelFile.Load(k_Figure);
@@ -79,7 +81,14 @@ public static class Soldier
         [.. Enumerable.Range(1, count).Select(take => SoundClip.Load($"mission/sounds/{sound}-{take}"))];
 
     private static SceneObject Eyes() => new("Eyes", at: new(0f, 1.68f, 0f), components:
-        [new NPCVision { layerMaskForOverlap = LayerFilter.AiVisibility, layerMaskForVision = Masks.AiVisibilityCheck, timeToDetect = 3f }]);
+    [
+        new NPCVision
+        {
+            layerMaskForOverlap = LayerFilter.AiVisibility,
+            layerMaskForVision = Masks.AiVisibilityCheck,
+            timeToDetect = 3f,
+        },
+    ]);
 
     private static SceneObject Rifle()
     {

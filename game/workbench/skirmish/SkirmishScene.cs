@@ -32,5 +32,6 @@ public static class SkirmishScene
         new("Ground", components: [new WalkableArea()], children: [.. floors.Select(Building.Solids), CoverList.Create(floors)]);
 
     public static SceneObject Squad(FloorPlan floor, string group) =>
-        new("Squad", children: floor.Groups[group].Select((post, i) => Soldier.AtPost(post, Soldier.Looks[i % Soldier.Looks.Count])));
+        new("Squad", children: floor.Groups[group].Select(
+            (post, i) => Soldier.AtPost(post, Soldier.Looks[i % Soldier.Looks.Count])));
 }

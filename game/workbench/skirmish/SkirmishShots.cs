@@ -1,4 +1,5 @@
 using Vantrel.Mission;
+using static Vantrel.Shooter.PhysicsFilter;
 
 namespace Vantrel.Workbench;
 
@@ -37,18 +38,21 @@ internal static class SkirmishShots
         driver.RunUntil(() => soldier.ammo < 30f);
         driver.Run(0.4f);
         var chest = soldier.RequireChild("chest").Transform;
-        Physics.CastRay(chest.Position + soldier.Transform.Forward, -soldier.Transform.Forward, out var hit, layers: 1 << chest.Object.Layer);
+        Physics.CastRay(chest.Position + soldier.Transform.Forward, -soldier.Transform.Forward,
+            out var hit, layers: 1 << chest.Object.Layer);
         soldier.ApplyHit(hit, damage);
         driver.Run(seconds);
     }
 
-    /// <summary>Puts the camera at the first place round the soldier, from his front right on, that has a free view of him.</summary>
+    /// <summary>
+    /// Puts the camera at the first place round the soldier, from his front right on, that has a free view of him.
+    /// </summary>
     private static void Frame(Vector3 middle, Quaternion facing)
     {
         var camera = Camera.Main!.Transform;
         camera.Position = Enumerable.Range(1, 12)
             .Select(turn => middle + facing * Quaternion.FromAngles(-18f, 35f * turn, 0f) * Vector3.Forward * 3f)
-            .FirstOrDefault(eye => !Physics.CastSphere(middle, 0.1f, eye - middle, out _, 3.2f, Shooter.PhysicsFilter.LayerFilter.EnvironmentRough));
+            .FirstOrDefault(eye => !Physics.CastSphere(middle, 0.1f, eye - middle, out _, 3.2f, LayerFilter.EnvironmentRough));
         camera.LookAt(middle + Vector3.Up * 0.15f);
     }
 }

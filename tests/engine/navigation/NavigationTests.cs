@@ -26,7 +26,8 @@ public sealed class NavigationTests : IDisposable
         if (way == "mesh ramp")
             Put(new MeshCollider { Mesh = new(slope, [0, 1, 2, 2, 1, 3]) });
         else if (way.EndsWith("ramp"))
-            Put(new ConvexCollider { Points = [.. slope, new(-1, 0, 2), new(1, 0, 2)] }).Object.With(way == "barred ramp" ? [new NotWalkable()] : []);
+            Put(new ConvexCollider { Points = [.. slope, new(-1, 0, 2), new(1, 0, 2)] })
+                .Object.With(way == "barred ramp" ? [new NotWalkable()] : []);
         m_World.Add(new WalkableArea());
         var agent = m_World.Add(new NavigationAgent { Speed = 4 }, at: new(5, 0, 5));
 
@@ -58,7 +59,8 @@ public sealed class NavigationTests : IDisposable
     {
         Box(new(0, -0.1f, 0), new(24, 0.2f, 24));
         for (var i = 0; i < 40; i++)
-            Put(new BoxCollider { Size = new(Chance.Range(0.3f, 3f), 2, 0.6f) }, Anywhere(), new(0, i % 2 * Chance.Range(0, 180), 0));
+            Put(new BoxCollider { Size = new(Chance.Range(0.3f, 3f), 2, 0.6f) },
+                Anywhere(), new(0, i % 2 * Chance.Range(0, 180), 0));
         m_World.Add(new WalkableArea());
         var mesh = Navigation.Mesh!;
         List<Spot> corners = [];
@@ -75,7 +77,8 @@ public sealed class NavigationTests : IDisposable
             {
                 var leg = corner.Position - from.Position;
                 Assert.True(from.HasStraightWayTo(corner), $"From {from.Position} to {corner.Position}");
-                Assert.False(Physics.CastSphere(from.Position + Vector3.Up * 0.5f, 0.22f, leg, out _, leg.Length(), reportTouching: true));
+                Assert.False(Physics.CastSphere(from.Position + Vector3.Up * 0.5f, 0.22f,
+                    leg, out _, leg.Length(), reportTouching: true));
                 from = corner;
             }
         }

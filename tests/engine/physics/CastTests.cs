@@ -26,7 +26,7 @@ public sealed class CastTests : IDisposable
         { "floor",       new(0, 1, 0),             default,                 3,    k_Miss,                    default },
         { "floor",       new(0, 1, 0),             s_Down,                  0,    k_Miss,                    default },
         { "cube",        new(1.3f, 4.5f, 0),       s_Down,                  10,   2.6f,                      new(0.6f, 0.8f, 0) },
-        { "cube",        new(1.3f, 4.5f, 1.3f),    s_Down,                  10,   3 - MathF.Sqrt(0.07f),     new(0.6f, MathF.Sqrt(0.28f), 0.6f) },
+        { "cube",        new(1.3f, 4.5f, 1.3f),    s_Down,                  10,   2.735425f,                 new(0.6f, 0.52915f, 0.6f) },
         { "cube",        new(1.5001f, 4.5f, 0),    s_Down,                  10,   k_Miss,                    default },
         { "wall",        new(123, 77, -400),       Vector3.Forward,         1000, 399.495f,                  Vector3.Back },
         { "wall",        new(0, 0, -1),            new(s_Cos1, 0, s_Sin1),  1000, 0.495f / s_Sin1,           Vector3.Back },
@@ -44,11 +44,13 @@ public sealed class CastTests : IDisposable
 
     [Theory]
     [MemberData(nameof(CapsuleCasts))]
-    public void ACapsuleStopsWhereGeometrySays(string against, Vector3 from, Vector3 direction, float max, float distance, Vector3 normal)
+    public void ACapsuleStopsWhereGeometrySays(string against, Vector3 from, Vector3 direction,
+        float max, float distance, Vector3 normal)
     {
         Named(against);
 
-        var isHit = Physics.CastCapsule(from - s_Up / 2, from + s_Up / 2, 0.5f, direction, out var hit, max, reportTouching: true);
+        var isHit = Physics.CastCapsule(from - s_Up / 2, from + s_Up / 2, 0.5f,
+            direction, out var hit, max, reportTouching: true);
 
         Assert.Equal(distance, isHit ? hit.Distance : k_Miss, 1e-4f);
         AssertNear(normal, hit.Normal, 1e-5f);
@@ -133,7 +135,8 @@ public sealed class CastTests : IDisposable
             var (a, b, _) = mesh.Corners(Chance.Range(0, mesh.TriangleCount));
             var target = Vector3.Lerp(a, b, i % 3 == 0 ? 0 : Chance.Value());
             var from = target + s_Up * 10 + Chance.InsideSphere() * 3;
-            Assert.True(MathF.Max(MathF.Abs(target.X), MathF.Abs(target.Z)) > 3.6f || Physics.CastRay(from, target - from, out _));
+            Assert.True(MathF.Max(MathF.Abs(target.X), MathF.Abs(target.Z)) > 3.6f
+                || Physics.CastRay(from, target - from, out _));
         }
     }
 
@@ -161,7 +164,8 @@ public sealed class CastTests : IDisposable
     [Fact]
     public void AHitNamesItsTriangleAlsoAfterOneWithoutArea()
     {
-        Put(new MeshCollider { Mesh = new([new(0, 0, 0), new(0, 0, 1), new(1, 0, 0), new(1, 0, 1)], [0, 0, 1, 0, 1, 2, 2, 1, 3]) });
+        Put(new MeshCollider { Mesh = new([new(0, 0, 0), new(0, 0, 1), new(1, 0, 0), new(1, 0, 1)],
+            [0, 0, 1, 0, 1, 2, 2, 1, 3]) });
 
         Physics.CastRay(new(0.9f, 1, 0.9f), s_Down, out var hit);
 
@@ -237,7 +241,8 @@ public sealed class CastTests : IDisposable
         }
     }
 
-    private static Hit Ahead(int layers = Physics.DefaultLayers, TriggerMode triggers = TriggerMode.Global, Transform? ignore = null)
+    private static Hit Ahead(int layers = Physics.DefaultLayers,
+        TriggerMode triggers = TriggerMode.Global, Transform? ignore = null)
     {
         Physics.CastRay(default, Vector3.Forward, out var hit, 100, layers, triggers, ignore);
         return hit;

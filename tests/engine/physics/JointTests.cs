@@ -11,7 +11,8 @@ public sealed class JointTests : IDisposable
     [Fact]
     public void AMotorWakesItsDoorAndTurnsItToLimitsThatChange()
     {
-        var door = Put(new Body { Mass = 20 }, new BoxCollider { Size = new(0.05f, 2, 1), Center = new(0, 0, 0.5f) }, at: new(3, 1, 0));
+        var door = Put(new Body { Mass = 20 }, new BoxCollider { Size = new(0.05f, 2, 1), Center = new(0, 0, 0.5f) },
+            at: new(3, 1, 0));
         var hinge = door.Object.Add(new HingeJoint { Limits = (0, 90) });
         m_World.Run(3);
         Assert.True(door.IsAsleep);
@@ -46,7 +47,8 @@ public sealed class JointTests : IDisposable
     [Fact]
     public void AnArmOnABallJointDroopsToItsCone()
     {
-        var arm = Put(new Body { AngularDrag = 3 }, new CapsuleCollider { Radius = 0.1f, Axis = Vector3.Forward, Center = Vector3.Forward });
+        var arm = Put(new Body { AngularDrag = 3 },
+            new CapsuleCollider { Radius = 0.1f, Axis = Vector3.Forward, Center = Vector3.Forward });
         arm.Object.Add(new BallJoint { Axis = Vector3.Forward, MaxSwing = 40 });
 
         m_World.Run(3);

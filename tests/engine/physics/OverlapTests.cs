@@ -27,7 +27,8 @@ public sealed class OverlapTests
         var capsule = Put(new CapsuleCollider(), at: new(50, 0, 0));
         var (shift, turn) = (new Vector3(3, 4, 5), Quaternion.FromAngles(10, 20, 30));
 
-        var overlap = Physics.Penetration(capsule, shift + turn * at, turn, obstacle, shift, turn, out var direction, out var depth);
+        var overlap = Physics.Penetration(capsule, shift + turn * at, turn, obstacle,
+            shift, turn, out var direction, out var depth);
 
         Assert.Equal(wayOut != default, overlap);
         AssertNear(turn * wayOut, direction * depth, 1e-3f);

@@ -4,7 +4,9 @@ using Vantrel.Workbench;
 
 namespace Vantrel.Tests;
 
-/// <summary>A flat floor of 44 by 44 metres for the tests of soldiers. Walls and covers are put up before the first soldier.</summary>
+/// <summary>
+/// A flat floor of 44 by 44 metres for the tests of soldiers. Walls and covers are put up before the first soldier.
+/// </summary>
 public abstract class Arena : IDisposable
 {
     private CoverList? m_Covers;
@@ -17,7 +19,8 @@ public abstract class Arena : IDisposable
 
     protected TestWorld World { get; } = new();
 
-    protected CoverList Covers => m_Covers ??= World.Add(new SceneObject("Ground", components: [new WalkableArea(), new CoverList()])).Require<CoverList>();
+    protected CoverList Covers =>
+        m_Covers ??= World.Add(new SceneObject("Ground", components: [new WalkableArea(), new CoverList()])).Require<CoverList>();
 
     public void Dispose()
     {

@@ -13,7 +13,8 @@ public sealed class CoverTests : Arena
     [InlineData(0,   4,  0,     false, false)]
     [InlineData(0,   19, 0,     false, false)]
     [InlineData(7,   9,  0,     false, false)] // in plain view
-    public void TheNearestFreeScreenedCoverThatIsNotTooNearTheEnemyIsChosen(float x, float z, float floor, bool taken, bool chosen)
+    public void TheNearestFreeScreenedCoverThatIsNotTooNearTheEnemyIsChosen(float x,
+        float z, float floor, bool taken, bool chosen)
     {
         Wall(new(0, 5, 3), new(3, 10, 0.2f));
         Cover fallback = CoverAt(-5, 16), candidate = CoverAt(x, z, floor);
@@ -77,6 +78,7 @@ public sealed class CoverTests : Arena
         World.RunUntil(() => soldier.desiredPosition != default);
 
         Assert.InRange(soldier.desiredPosition.Length(), 0f, 3f);
-        Assert.True(Physics.CastRay(new(0, 1.3f, 12), soldier.desiredPosition + new Vector3(0, -0.3f, -12), out _, 15, 1 << 9 | 1 << 13 | 1 << 16));
+        Assert.True(Physics.CastRay(new(0, 1.3f, 12), soldier.desiredPosition + new Vector3(0, -0.3f, -12),
+            out _, 15, 1 << 9 | 1 << 13 | 1 << 16));
     }
 }

@@ -55,10 +55,12 @@ public sealed class SoldierDeathTests : Arena
         var lengths = limbs.ConvertAll(limb => limb.Transform.LocalPosition.Length());
 
         soldier.GetHit(100);
-        World.RunUntil(() => soldier.didCheckHealth && limbs.TrueForAll(limb => limb.Require<Body>().IsAsleep && limb.Transform.Position.Y < 0.5f), 10);
+        World.RunUntil(() => soldier.didCheckHealth
+            && limbs.TrueForAll(limb => limb.Require<Body>().IsAsleep && limb.Transform.Position.Y < 0.5f), 10);
 
         Assert.All(limbs, limb => Assert.InRange(limb.Transform.Position.Y, 0f, 0.5f));
-        Assert.Equal(lengths.Skip(1), limbs.Skip(1).Select(limb => limb.Transform.LocalPosition.Length()), (a, b) => MathF.Abs(a - b) < 0.06f);
+        Assert.Equal(lengths.Skip(1), limbs.Skip(1).Select(limb => limb.Transform.LocalPosition.Length()),
+            (a, b) => MathF.Abs(a - b) < 0.06f);
         Assert.InRange(soldier.dropWeaponItem!.Transform.Position.Y, 0f, 0.1f);
         Assert.False(cover.occupied);
         Assert.DoesNotContain(World.Sounds, sound => sound.StartsWith("enemy-shot"));

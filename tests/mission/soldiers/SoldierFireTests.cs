@@ -98,7 +98,8 @@ public sealed class SoldierFireTests : Arena
         while (Clock.Time < start + seconds)
         {
             World.RunFrames();
-            times.AddRange(World.Sounds.Skip(heard).Where(sound => sound.StartsWith("enemy-shot")).Select(_ => Clock.Time - start));
+            times.AddRange(World.Sounds.Skip(heard).Where(
+                sound => sound.StartsWith("enemy-shot")).Select(_ => Clock.Time - start));
             heard = World.Sounds.Count;
         }
         return times;

@@ -14,11 +14,13 @@ public sealed class SoldierKitTests
         var far = world.Add(new Enemy(), at: new(0, 0, 50));
         world.Add(arm.fovStartPoint);
 
-        foreach (var (degrees, canShoot, pitch) in ((float, bool, float)[])[(60, false, 0), (30, true, 0), (60, true, 0), (95, false, 90)])
+        foreach (var (degrees, canShoot, pitch) in ((float, bool, float)[])[(60, false, 0),
+            (30, true, 0), (60, true, 0), (95, false, 90)])
         {
             near.Transform.Position = Quaternion.FromAngles(0, degrees, 0) * Vector3.Forward * 10;
             world.Run(0.6f);
-            Assert.Equal((canShoot, pitch), (LookAtEnemy.canShoot, MathF.Round(Vector3.Angle(Vector3.Forward, arm.Transform.Forward))));
+            Assert.Equal((canShoot, pitch),
+                (LookAtEnemy.canShoot, MathF.Round(Vector3.Angle(Vector3.Forward, arm.Transform.Forward))));
         }
 
         near.Object.Destroy();
@@ -35,7 +37,8 @@ public sealed class SoldierKitTests
         Item Template(string title) => new SceneObject(title).Add(new Item { title = title });
         var key = Template("Key");
 
-        var box = world.Add(new LootBox { lootBoxItems = [key], spawnRandomItems = true, randomItems = [Template("Coin")], randomItemsCount = 2 });
+        var box = world.Add(new LootBox { lootBoxItems = [key], spawnRandomItems = true,
+            randomItems = [Template("Coin")], randomItemsCount = 2 });
 
         Assert.Equal(["Key", "Coin", "Coin"], box.lootBoxItems.Select(item => item.title));
         Assert.All(box.lootBoxItems, item => Assert.False(item == key || item.Object.Active));

@@ -13,7 +13,8 @@ public sealed class TowerNavigationTests
         foreach (var floor in FloorPlan.All)
         {
             var walker = world.Add(new NavigationAgent(), floor.Spawn.Position);
-            var posts = floor.Groups.Values.SelectMany(group => group).SelectMany(post => (post.Patrol ?? []).Append(post.Position));
+            var posts = floor.Groups.Values.SelectMany(group => group)
+                .SelectMany(post => (post.Patrol ?? []).Append(post.Position));
 
             // A soldier must come within 0.2 of a cover.
             Assert.All(posts.Concat(floor.Covers.Select(cover => cover.Position)), point =>

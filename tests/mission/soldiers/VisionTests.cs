@@ -16,7 +16,8 @@ public sealed class VisionTests : Arena
     [InlineData(0,      10,    0.9f,  false, true)]
     [InlineData(0,      10,    1,     false, false)]
     [InlineData(0,      10,    0,     true,  false)]
-    public void HeSeesAPlayerInHisConeOnHisLevelWithNothingBetween(float degrees, float metres, float height, bool wall, bool seen)
+    public void HeSeesAPlayerInHisConeOnHisLevelWithNothingBetween(float degrees,
+        float metres, float height, bool wall, bool seen)
     {
         if (wall)
             Wall(new(0, 1, 5), new(2, 2, 0.2f));
@@ -56,7 +57,8 @@ public sealed class VisionTests : Arena
         var eyes = SoldierAt(default, setUp: npc => npc.debug = true).RequireInChildren<NPCVision>();
         (eyes.targetFraction, eyes.layerMaskForOverlap, eyes.layerMaskForVision) = (2, Physics.AllLayers, 1 << 13 | 1 << 27);
         SoldierAt(new(-2, 0, 4));
-        NPC near = SoldierAt(new(2, 0, 8), setUp: npc => npc.myFraction = 2), far = SoldierAt(new(0, 0, 12), setUp: npc => npc.myFraction = 2);
+        NPC near = SoldierAt(new(2, 0, 8), setUp: npc => npc.myFraction = 2),
+            far = SoldierAt(new(0, 0, 12), setUp: npc => npc.myFraction = 2);
 
         World.Run(0.3f);
         Assert.Same(near.Object, eyes.SelectBestTarget(visibleOnly: true)?.Object);

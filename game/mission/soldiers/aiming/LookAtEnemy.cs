@@ -2,7 +2,9 @@ using Vantrel.Shooter;
 
 namespace Vantrel.Mission;
 
-/// <summary>A body part that draws the player's view towards an enemy in front of it, and goes to rest when there is none.</summary>
+/// <summary>
+/// A body part that draws the player's view towards an enemy in front of it, and goes to rest when there is none.
+/// </summary>
 public sealed class LookAtEnemy : Component
 {
     /// <summary>Whether the arm that was last updated has an enemy in view.</summary>
@@ -51,8 +53,9 @@ public sealed class LookAtEnemy : Component
             Rest(lookSpeed * dt);
     }
 
-    private float AngleToEnemy(SceneObject looker) =>
-        enemy.Exists() ? Vector3.Angle(looker.Transform.Forward, enemy.Transform.Position - looker.Transform.Position) : float.PositiveInfinity;
+    private float AngleToEnemy(SceneObject looker) => enemy.Exists()
+        ? Vector3.Angle(looker.Transform.Forward, enemy.Transform.Position - looker.Transform.Position)
+        : float.PositiveInfinity;
 
     private void Follow(Vector3 direction, float maxDegrees)
     {
@@ -65,7 +68,8 @@ public sealed class LookAtEnemy : Component
 
     private void Rest(float maxDegrees)
     {
-        Transform.LocalRotation = Quaternion.RotateTowards(Transform.LocalRotation, Quaternion.FromAngles(IsArm ? 90f : 0f, 0f, 0f), maxDegrees);
+        var atRest = Quaternion.FromAngles(IsArm ? 90f : 0f, 0f, 0f);
+        Transform.LocalRotation = Quaternion.RotateTowards(Transform.LocalRotation, atRest, maxDegrees);
         SetCanShoot(false);
     }
 

@@ -2,7 +2,9 @@ using Vantrel.Shooter;
 
 namespace Vantrel.Mission;
 
-/// <summary>A soldier's eyes: ten times a second they list the targets in their cone that nothing hides. They go on after his death.</summary>
+/// <summary>
+/// A soldier's eyes: ten times a second they list the targets in their cone that nothing hides. They go on after his death.
+/// </summary>
 public sealed class NPCVision : Component
 {
     private const float k_LookUpSeconds = 1f;
@@ -56,7 +58,8 @@ public sealed class NPCVision : Component
     private bool HasPlayer => player.Exists() && player.Object.IsActiveInScene;
 
     /// <summary>The nearest visible target; with none, and if asked, the nearest that he only knows of.</summary>
-    public Collider? SelectBestTarget(bool visibleOnly) => Nearest(visibleTargets) ?? (visibleOnly ? null : Nearest(potentialTargets));
+    public Collider? SelectBestTarget(bool visibleOnly) =>
+        Nearest(visibleTargets) ?? (visibleOnly ? null : Nearest(potentialTargets));
 
     public IEnumerator<Wait> CheckForPlayer(float seconds)
     {
@@ -147,16 +150,20 @@ public sealed class NPCVision : Component
 
     private ReadOnlySpan<Collider> InRange()
     {
-        int count;
-        while ((count = Physics.OverlapSphere(Transform.Position, detectionRange, m_Found, layerMaskForOverlap)) == m_Found.Length)
-            m_Found = new Collider[2 * m_Found.Length + 4];
-        return m_Found.AsSpan(0, count);
+        while (true)
+        {
+            var count = Physics.OverlapSphere(Transform.Position, detectionRange, m_Found, layerMaskForOverlap);
+            if (count < m_Found.Length)
+                return m_Found.AsSpan(0, count);
+            m_Found = new Collider[2 * count + 4];
+        }
     }
 
     private void CheckPlayer(Collider target)
     {
         // One metre higher or lower hides him, even in plain sight.
-        seePlayer = HasPlayer && MathF.Abs(npc.Transform.Position.Y - player!.Position.Y) < 1f && IsInView(target, target.Transform.Position);
+        seePlayer = HasPlayer && MathF.Abs(npc.Transform.Position.Y - player!.Position.Y) < 1f
+            && IsInView(target, target.Transform.Position);
         inSight |= seePlayer;
         if (!seePlayer || PlayerStats.isPlayerDead)
             return;

@@ -23,7 +23,8 @@ public sealed class AimIKLite : Component
             return;
 
         var way = target.Position - aimTransform.Position;
-        var point = aimTransform.Position + Vector3.Slerp(aimTransform.DirectionToWorld(axis).Normalized * way.Length(), way, Weight);
+        var animated = aimTransform.DirectionToWorld(axis).Normalized * way.Length();
+        var point = aimTransform.Position + Vector3.Slerp(animated, way, Weight);
         for (var pass = 0; pass < iterations; pass++)
         {
             for (var i = 0; i < bones.Count; i++)

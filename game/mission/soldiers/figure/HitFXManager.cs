@@ -1,6 +1,8 @@
 namespace Vantrel.Mission;
 
-/// <summary>A soldier's stock of what a hit shows: a burst of particles and a pool of bullet holes for each kind of surface.</summary>
+/// <summary>
+/// A soldier's stock of what a hit shows: a burst of particles and a pool of bullet holes for each kind of surface.
+/// </summary>
 public sealed class HitFXManager : Component
 {
     private const string k_Holder = "GamePrefab";
@@ -41,11 +43,14 @@ public sealed class HitFXManager : Component
 
         SceneObject[] Pool(string surface, SceneObject? decal)
         {
-            SceneObject[] pool = decal is null ? [] : [.. Enumerable.Range(0, decalsPoolSizeForEachType).Select(_ => decal.Copy().Hidden())];
+            SceneObject[] pool = decal is null
+                ? []
+                : [.. Enumerable.Range(0, decalsPoolSizeForEachType).Select(_ => decal.Copy().Hidden())];
             holder.AddChild(new SceneObject($"decalsPool_{surface}", children: pool));
             return pool;
         }
 
-        ParticleEmitter? Burst(SceneObject? template) => template?.Spawn(usedByNPC ? Transform : holder.Transform).Require<ParticleEmitter>();
+        ParticleEmitter? Burst(SceneObject? template) =>
+            template?.Spawn(usedByNPC ? Transform : holder.Transform).Require<ParticleEmitter>();
     }
 }

@@ -32,8 +32,10 @@ internal static class SoldierEffects
     [
         new ParticleEmitter
         {
-            Texture = Picture("smoke-puff-1"), Color = Color.Hex(color, 0.85f), Shape = EmitterShape.Ball, Radius = 0.05f, Capacity = 16,
-            Burst = 4, Duration = 0.1f, Lifetime = (0.25f, 0.4f), Speed = (0.4f, 1f), Size = (0.1f, 0.16f), Growth = 2.5f, Roll = (0f, 360f),
+            Texture = Picture("smoke-puff-1"), Color = Color.Hex(color, 0.85f),
+            Shape = EmitterShape.Ball, Radius = 0.05f, Capacity = 16,
+            Burst = 4, Duration = 0.1f, Lifetime = (0.25f, 0.4f), Speed = (0.4f, 1f),
+            Size = (0.1f, 0.16f), Growth = 2.5f, Roll = (0f, 360f),
         },
     ]);
 

@@ -1,6 +1,8 @@
 namespace Vantrel.Mission;
 
-/// <summary>Makes a soldier look and sound like what he is doing: steps that match his way, a raised rifle, a flinch, a call.</summary>
+/// <summary>
+/// Makes a soldier look and sound like what he is doing: steps that match his way, a raised rifle, a flinch, a call.
+/// </summary>
 [RunOrder(200)]
 internal sealed class SoldierFigure : Component
 {
@@ -72,7 +74,9 @@ internal sealed class SoldierFigure : Component
         m_Soldier.healthBar?.Transform.LocalPosition = m_Eyes.Transform.LocalPosition + Vector3.Up * 0.42f;
     }
 
-    /// <summary>Mixes the steps by how many of each kind it takes, so that together they go the way that he really goes.</summary>
+    /// <summary>
+    /// Mixes the steps by how many of each kind it takes, so that together they go the way that he really goes.
+    /// </summary>
     private void Walk(float dt)
     {
         m_Velocity = Vector3.LerpClamped(m_Velocity, Transform.DirectionToLocal(m_Agent.Velocity), 20f * dt);

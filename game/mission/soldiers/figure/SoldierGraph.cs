@@ -11,7 +11,8 @@ internal static class SoldierGraph
 
     public static AnimatorGraph Build(ModelFile model) => new(
         [
-            Bool("LookAtTarget"), Bool("Crouch"), Bool("OnGround"), Float("Forward"), Float("Horizontal"), Float("Jump"), Float("JumpLeg"),
+            Bool("LookAtTarget"), Bool("Crouch"), Bool("OnGround"), Float("Forward"),
+            Float("Horizontal"), Float("Jump"), Float("JumpLeg"),
             Float("Pace"), Float("Ahead"), Float("Aside"),
         ],
         [Legs(model), Aim(model), Reload(model), Flinch(model)]);
