@@ -4,9 +4,8 @@ namespace Vantrel.Tests;
 
 public sealed class CoverTests : Arena
 {
-    // The enemy stands at the origin; a wall at z = 3 screens what lies ahead of him.
+    // The enemy stands at the origin, behind a wall at z = 3. The other cover is screened and 8 m from the soldier.
     [Theory]
-    //          x    z   floor  taken  chosen over the one 8 m from the soldier
     [InlineData(0,   10, 0,     false, true)]
     [InlineData(0,   10, 0,     true,  false)]
     [InlineData(0,   10, 4.5f,  false, false)]

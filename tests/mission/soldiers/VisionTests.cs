@@ -5,7 +5,6 @@ namespace Vantrel.Tests;
 public sealed class VisionTests : Arena
 {
     [Theory]
-    //          degrees metres height wall  seen
     [InlineData(0,      10,    0,     false, true)]
     [InlineData(40,     10,    0,     false, true)]
     [InlineData(-49,    10,    0,     false, true)]
