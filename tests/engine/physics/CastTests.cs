@@ -164,8 +164,8 @@ public sealed class CastTests : IDisposable
     [Fact]
     public void AHitNamesItsTriangleAlsoAfterOneWithoutArea()
     {
-        Put(new MeshCollider { Mesh = new([new(0, 0, 0), new(0, 0, 1), new(1, 0, 0), new(1, 0, 1)],
-            [0, 0, 1, 0, 1, 2, 2, 1, 3]) });
+        Vector3[] square = [new(0, 0, 0), new(0, 0, 1), new(1, 0, 0), new(1, 0, 1)];
+        Put(new MeshCollider { Mesh = new(square, [0, 0, 1, 0, 1, 2, 2, 1, 3]) });
 
         Physics.CastRay(new(0.9f, 1, 0.9f), s_Down, out var hit);
 

@@ -12,8 +12,10 @@ internal static class Things
         "mesh" => new MeshCollider { Mesh = Grid(1, 10f, (_, _) => 0f) },
         "ball" => new SphereCollider { Radius = 1 },
         "pill" => new CapsuleCollider { Height = 3, Axis = Vector3.Right },
-        "pyramid" => new ConvexCollider { Points = [new(-1, -1, -1), new(1, -1, -1),
-        new(1, -1, 1), new(-1, -1, 1), new(0, 1, 0)] },
+        "pyramid" => new ConvexCollider
+        {
+            Points = [new(-1, -1, -1), new(1, -1, -1), new(1, -1, 1), new(-1, -1, 1), new(0, 1, 0)],
+        },
         _ => throw new ArgumentException(name),
     }, angles: new(0, 0, name == "tilted cube" ? 45 : 0));
 

@@ -6,12 +6,12 @@ public sealed class CoverTests : Arena
 {
     // The enemy stands at the origin, behind a wall at z = 3. The other cover is screened and 8 m from the soldier.
     [Theory]
-    [InlineData(0,   10, 0,     false, true)]
-    [InlineData(0,   10, 0,     true,  false)]
-    [InlineData(0,   10, 4.5f,  false, false)]
-    [InlineData(0,   4,  0,     false, false)]
-    [InlineData(0,   19, 0,     false, false)]
-    [InlineData(7,   9,  0,     false, false)] // in plain view
+    [InlineData(0, 10, 0, false, true)]
+    [InlineData(0, 10, 0, true, false)]
+    [InlineData(0, 10, 4.5f, false, false)]
+    [InlineData(0, 4, 0, false, false)]
+    [InlineData(0, 19, 0, false, false)]
+    [InlineData(7, 9, 0, false, false)] // in plain view
     public void TheNearestFreeScreenedCoverThatIsNotTooNearTheEnemyIsChosen(float x,
         float z, float floor, bool taken, bool chosen)
     {

@@ -68,6 +68,26 @@ public sealed class SoldierDeathTests : Arena
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(90)]
+    [InlineData(180)]
+    public void HisBodyBlocksNoDoorway(float yaw)
+    {
+        Wall(new(-5.7f, 1.5f, 0), new(10, 3, 0.3f));
+        Wall(new(5.7f, 1.5f, 0), new(10, 3, 0.3f));
+        var soldier = SoldierAt(default, yaw);
+        World.RunFrames(2);
+        soldier.GetHit(100);
+        World.Run(3);
+        var player = World.SpawnPlayer(at: new(0, 0, -3));
+
+        World.Hold(2.5f, Key.W);
+
+        Assert.InRange(player.Transform.Position.Z, 5f, 8f);
+        Assert.InRange(soldier.RequireChild("hips").Transform.Position.Length(), 0f, 2.5f);
+    }
+
+    [Theory]
     [InlineData(24f, true)]
     [InlineData(25f, false)]
     public void OffTheMeshHeIsPutOnItOrCountedOffWithoutAKill(float x, bool stays)

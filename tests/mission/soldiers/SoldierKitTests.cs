@@ -37,8 +37,9 @@ public sealed class SoldierKitTests
         Item Template(string title) => new SceneObject(title).Add(new Item { title = title });
         var key = Template("Key");
 
-        var box = world.Add(new LootBox { lootBoxItems = [key], spawnRandomItems = true,
-            randomItems = [Template("Coin")], randomItemsCount = 2 });
+        var box = new LootBox { lootBoxItems = [key], randomItems = [Template("Coin")], randomItemsCount = 2 };
+        box.spawnRandomItems = true;
+        world.Add(box);
 
         Assert.Equal(["Key", "Coin", "Coin"], box.lootBoxItems.Select(item => item.title));
         Assert.All(box.lootBoxItems, item => Assert.False(item == key || item.Object.Active));

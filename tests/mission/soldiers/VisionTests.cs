@@ -5,16 +5,16 @@ namespace Vantrel.Tests;
 public sealed class VisionTests : Arena
 {
     [Theory]
-    [InlineData(0,      10,    0,     false, true)]
-    [InlineData(40,     10,    0,     false, true)]
-    [InlineData(-49,    10,    0,     false, true)]
-    [InlineData(51,     10,    0,     false, false)]
-    [InlineData(180,    2,     0,     false, false)]
-    [InlineData(0,      29,    0,     false, true)]
-    [InlineData(0,      31,    0,     false, false)]
-    [InlineData(0,      10,    0.9f,  false, true)]
-    [InlineData(0,      10,    1,     false, false)]
-    [InlineData(0,      10,    0,     true,  false)]
+    [InlineData(0, 10, 0, false, true)]
+    [InlineData(40, 10, 0, false, true)]
+    [InlineData(-49, 10, 0, false, true)]
+    [InlineData(51, 10, 0, false, false)]
+    [InlineData(180, 2, 0, false, false)]
+    [InlineData(0, 29, 0, false, true)]
+    [InlineData(0, 31, 0, false, false)]
+    [InlineData(0, 10, 0.9f, false, true)]
+    [InlineData(0, 10, 1, false, false)]
+    [InlineData(0, 10, 0, true, false)]
     public void HeSeesAPlayerInHisConeOnHisLevelWithNothingBetween(float degrees,
         float metres, float height, bool wall, bool seen)
     {
