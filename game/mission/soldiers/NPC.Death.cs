@@ -96,14 +96,10 @@ public sealed partial class NPC
         for (var i = 0; i < colliders.Count; i++)
         {
             colliders[i].Enabled = true;
-            colliders[i].Object.Layer = PhysicsFilter.LayerIndex.Default;
+            colliders[i].Object.Layer = PhysicsFilter.LayerIndex.CharacterRagdoll; // stops bullets, but nobody's feet
             colliders[i].Object.Tag = "Flesh";
             foreach (var other in colliders.Take(i))
                 colliders[i].Ignore(other);
-
-            // The living walk by the navigation mesh, which knows nothing of the dead: they would plough through him.
-            foreach (var comrade in CoverList.sceneActiveNPC.Select(living => living.Get<Collider>()).OfType<Collider>())
-                colliders[i].Ignore(comrade);
         }
 
         foreach (var body in GetAllInChildren<Body>([]))

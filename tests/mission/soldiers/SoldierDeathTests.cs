@@ -71,7 +71,7 @@ public sealed class SoldierDeathTests : Arena
     [InlineData(0)]
     [InlineData(90)]
     [InlineData(180)]
-    public void HisBodyBlocksNoDoorway(float yaw)
+    public void HisBodyStopsBulletsButBlocksNoDoorway(float yaw)
     {
         Wall(new(-5.7f, 1.5f, 0), new(10, 3, 0.3f));
         Wall(new(5.7f, 1.5f, 0), new(10, 3, 0.3f));
@@ -83,8 +83,10 @@ public sealed class SoldierDeathTests : Arena
 
         World.Hold(2.5f, Key.W);
 
-        Assert.InRange(player.Transform.Position.Z, 5f, 8f);
-        Assert.InRange(soldier.RequireChild("hips").Transform.Position.Length(), 0f, 2.5f);
+        Assert.InRange(player.Transform.Position.Z, 6f, 8f);
+        Assert.True(Physics.CastRay(soldier.RequireChild("hips").Transform.Position + Vector3.Up, Vector3.Down, out var shot,
+            layers: PhysicsFilter.Masks.BulletBlockers));
+        Assert.Equal("Flesh", shot.Collider.Object.Tag);
     }
 
     [Theory]
