@@ -17,7 +17,7 @@ internal static class TableReturn
     private static void Play(string style, Func<List<Model.Cards>, bool> folds)
     {
         Takings ante = new(), play = new(), super = new(), queensUp = new();
-        int lostInARow = 0;
+        var lostInARow = 0;
 
         for (var hand = 0; hand < k_Hands; hand++)
         {

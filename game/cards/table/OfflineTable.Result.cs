@@ -169,7 +169,7 @@ public sealed partial class OfflineTable
         RevealButton(k_HandOverButtons);
         Highlight(k_Ante, k_Super);
         CheckForRewardComplete();
-        GameRewards.instance.SaveRewardData();
+        GameRewards.instance.SaveRewardData(); // saves the whole profile, whether or not a backend answers
 
         if (GameVar.canShowAd)
         {

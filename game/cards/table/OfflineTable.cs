@@ -39,9 +39,6 @@ public sealed partial class OfflineTable : Component
         Leaving,
     }
 
-    /// <summary>True until the cards have been dealt. Chips are only taken until Deal is pressed.</summary>
-    public bool ante => m_Phase is Phase.Betting or Phase.Dealing;
-
     public void ControlButtonClicked(string btnName)
     {
         GeneralFX.instance.PlayClip("buttonclick");

@@ -22,6 +22,7 @@ internal static class TableShots
         At("fold", d => Played(d, Outcome.Loss, Scoring.TWOPAIR, "Fold")),
         At("highest", d => Played(d, Outcome.Win, Scoring.THREEOFAKIND, "bet3"), table: 37, balance: 900_000_000_000_000),
         At("level-up", d => { LocalPlayer.levelProgress = 99.9f; Played(d, Outcome.Win, Scoring.PAIR, "bet1"); }),
+        At("ad", d => { GameVar.canShowAd = true; Played(d, Outcome.Win, Scoring.PAIR, "bet1"); }),
         At("statistics", d => { Played(d, Outcome.Win, Scoring.TWOPAIR, "bet1"); d.Press("Statistics"); d.Run(0.3f); }),
     ];
 

@@ -77,6 +77,45 @@ public sealed class OfflineTableTests : IDisposable
         Assert.Equal(5500 - 2 * 70, SavedGain);
     }
 
+    [Theory]
+    [InlineData(Outcome.Win, "bet1", "You win.")]
+    [InlineData(Outcome.Loss, "bet1", "You lose.")]
+    [InlineData(Outcome.DealerOut, "bet1", "It's a push.")]
+    [InlineData(Outcome.Win, "Fold", null)]
+    public void TheOutcomeOfAPlayedHandIsSpoken(Outcome outcome, string decision, string? words)
+    {
+        var sound = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "assets/sounds/popup.ogg"));
+        using var service = new ScriptedPeer { Answer = _ => new(200, sound, NetworkError: null) };
+        AppSettings.Current.SpeechAddress = service.Address;
+        var voice = TextToSpeech.instance.Require<SoundSource>();
+
+        m_World.Bet("AnteBox");
+        m_World.Deal(outcome, Scoring.PAIR);
+        m_World.Decide(decision);
+
+        var asked = service.Requests.Select(request => Uri.UnescapeDataString(request.Target.Split("&q=")[1]));
+        Assert.Equal(words, asked.SingleOrDefault());
+        Assert.Equal(words != null, voice.Clip != null);
+    }
+
+    [Fact]
+    public void ADueAdFollowsOneHandAfterItIsPaidAndSaved()
+    {
+        GameVar.canShowAd = true;
+        m_World.Bet("AnteBox");
+        m_World.Deal(Outcome.Win, Scoring.PAIR);
+        m_World.Decide("bet1");
+        Assert.Equal((20, false), (SavedGain, m_World.CanPress("Rebet")));
+
+        m_World.RunUntil(() => m_World.CanPress("Continue"));
+        m_World.Press("Continue");
+        Rebet();
+        m_World.Deal(Outcome.Win, Scoring.PAIR);
+        m_World.Decide("bet1");
+
+        Assert.True(m_World.CanPress("Rebet"));
+    }
+
     [Fact]
     public void TheLastChipMayPassTheMaximumAndUndoReturnsThemAll()
     {
@@ -169,7 +208,7 @@ public sealed class OfflineTableTests : IDisposable
 
         if (closesTheWindow)
         {
-            Scenes.FindAll<OfflineTable>([])[0].Call(Hook.AppQuit);
+            m_World.World.Dispose();
         }
         else
         {
