@@ -30,6 +30,7 @@ internal static class VideoPokerShots
         At(k_Jacks, "jacks-rules", d => d.Press("rules")),
         At(k_Jacks, "jacks-level-up", d => { LocalPlayer.levelProgress = 99.99f; d.Press("deal"); }),
         At(k_Jacks, "coin-rain", d => { Won(d); VP_AnimController.instance.WinPopUp(25_000); d.Run(3f); }),
+        At(k_Jacks, "too-poor", d => { VP_Table.instance.balance = 999; d.Press("deal"); }),
         At(k_ThreeWay, "three-way-dealt", Dealt),
         At(k_ThreeWay, "three-way-held", Held),
         At(k_ThreeWay, "three-way-drawn", Won),

@@ -42,7 +42,7 @@ public sealed class CardGeneratorTests : IDisposable
     [Fact]
     public void TheSearchForAWinGivesUp()
     {
-        int tries = 0;
+        var tries = 0;
 
         new CardGenerator(() => ++tries < 0).Deal(lostInARow: 8);
 

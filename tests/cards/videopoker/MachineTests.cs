@@ -33,7 +33,8 @@ public sealed class MachineTests : IDisposable
         m_World.Turn("draw", "3C 3D 3H KC 4S");
 
         Assert.Equal(["2H", "KS", "KD", "KC", "4S"], VP_Manager.instance.ShownCards(5));
-        Assert.Equal(["Four of a Kind", "Total Bet: 300", "Total Win: 2.8K", "x1"], Texts("WinHand", "TBet", "TWin", "LevelText"));
+        Assert.Equal(["Four of a Kind", "Total Bet: 300", "Total Win: 2.8K"], Texts("WinHand", "TBet", "TWin"));
+        Assert.Equal("x1", m_World.TextOf("LevelText"));
         Assert.True(m_World.IsShown("Four of a Kind/Light"));
         Assert.Equal(-300 + 2700 + 100, Gain);
 
@@ -99,6 +100,50 @@ public sealed class MachineTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(GameMode.DeuceWild)]
+    [InlineData(GameMode.JacksOrBetter)]
+    public void AfterEightLossesADrawWithoutHeldCardsWins(GameMode machine)
+    {
+        m_World.SitDown(machine, limit: 10);
+        for (var hand = 0; hand < 4; hand++)
+        {
+            m_World.Turn("deal");
+            VP_Manager.instance.LooseCount = 8;
+            m_World.Turn("draw");
+        }
+
+        Assert.Equal((4, 0), (LocalPlayer.WinsCount, VP_Manager.instance.LooseCount));
+    }
+
+    [Fact]
+    public void ADueAdFollowsOneHandWhichIsPaidAndGoesOnAfterIt()
+    {
+        m_World.SitDown(GameMode.JacksOrBetter, limit: 100);
+        GameVar.canShowAd = true;
+        m_World.Turn("deal", "JH JS 4D 8C KS");
+
+        m_World.Press("draw");
+        m_World.RunUntil(() => m_World.CanPress("Continue"));
+        Assert.Equal(100, Gain);
+        m_World.Press("Continue");
+
+        m_World.RunUntil(() => m_World.CanPress("deal"));
+        Assert.False(GameVar.canShowAd);
+    }
+
+    [Fact]
+    public void ThePayoutPageWarnsOfTheHandThatPaysNothing()
+    {
+        m_World.SitDown(GameMode.ThreeWayAction, limit: 10);
+
+        m_World.Press("payout", "Tab3");
+
+        var printed = string.Join('|', m_World.Texts());
+        Assert.Contains("|Straight Flush|0|", printed);
+        Assert.DoesNotContain("Pair of", printed);
+    }
+
     [Fact]
     public void CardsCanOnlyBeHeldBetweenDealAndDraw()
     {
@@ -129,6 +174,18 @@ public sealed class MachineTests : IDisposable
 
         Assert.Equal((SceneNames.k_Home, $"{k_Start + gain}"), (Scenes.Current.Name, Preferences.GetText("_balance")));
         Assert.Empty(Scenes.FindAll<VP_GameModeLoader>([]));
+    }
+
+    [Fact]
+    public void ClosingTheWindowAfterTheDrawPaysAndCountsTwoWays()
+    {
+        m_World.SitDown(GameMode.ThreeWayAction, limit: 100);
+        PlayTwoWays();
+
+        m_World.World.Dispose();
+
+        Assert.Equal($"{k_Start - 200 + 500}", Preferences.GetText("_balance"));
+        Assert.Equal(500, Json.Read<PlayerStatistics>(LocalPlayer.PlayerStats)!.TwinAmt);
     }
 
     [Fact]

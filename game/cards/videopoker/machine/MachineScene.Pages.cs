@@ -46,7 +46,7 @@ public static partial class MachineScene
         new("JH JS 4D 4C KS 8H 2C", "The smallest win: Double Pair Jacks Up",
         [
             "7 Cards costs the third bet and adds two cards. All seven are way 3.",
-            "Two pairs with jacks or better win, and so does every higher hand that Payout lists.",
+            "Two pairs with jacks or better win. A straight flush pays only if it is royal or has seven cards.",
             "Then the three ways are paid together, with one bet on top.",
         ]),
     ];
@@ -107,7 +107,7 @@ public static partial class MachineScene
 
     private static SceneObject WayPayTable(int way)
     {
-        var rows = Array.FindAll(ThreeWayRules.PayTable, row => row.OccursIn.Contains(way) && row.Bets[way - 1] > 0);
+        var rows = Array.FindAll(ThreeWayRules.PayTable, row => row.OccursIn(way));
         var perColumn = (rows.Length + 1) / 2;
         return Group($"Way{way}", Fill,
         [

@@ -16,7 +16,8 @@ public static partial class MachineScene
         return Group("PlayField", Fill,
         [
             PayBoard(DeucesWildRules.PayTable, rowHeight: 32, out manager.TableHighlight_DW).Into(out manager.PayoutTables[0]),
-            PayBoard(JacksOrBetterRules.PayTable, rowHeight: 38, out manager.TableHighlight_JOB).Into(out manager.PayoutTables[1]),
+            PayBoard(JacksOrBetterRules.PayTable, rowHeight: 38, out manager.TableHighlight_JOB)
+                .Into(out manager.PayoutTables[1]),
             Group("Ways", Fill, s_Ways.Select((_, i) => Way(manager, i))).Into(out manager.PayoutTables[2]),
             Readout("TBet", At(240, totalsTop, 230, 42), size: 26).Into(out manager.TBet),
             Readout("TWin", At(1450, totalsTop, 230, 42), size: 26).Into(out manager.TWin),

@@ -12,13 +12,14 @@ public static partial class MachineScene
 
     public static readonly SceneDefinition Definition = new(SceneNames.k_Machine, Build);
 
-    private const int k_CardBacks = 4, k_CoinLooks = 14;
+    private const int k_CoinLooks = 14;
 
     private static IEnumerable<SceneObject> Build()
     {
         if (!VP_GameModeLoader.instance.Exists()) // started without a choice of machine and limit, so that comes first
             return SelectorScene.Definition.Build();
 
+        var backs = Enumerable.Range(0, VP_Manager.k_CardDesigns).Select(design => $"hidden{design}");
         var table = new VP_Table();
         var effects = new VP_AnimController { Coins = [.. Enumerable.Range(1, k_CoinLooks).Select(Coin)] };
         var manager = new VP_Manager
@@ -26,8 +27,7 @@ public static partial class MachineScene
             cardShowSpeed = 0.05f,
             BGSprite = Pictures(Enumerable.Range(0, k_Backgrounds).Select(i => $"backgrounds/video-poker-{i}")),
             WinPopUpSprite = Pictures(["pictures/win-small", "pictures/win-big", "pictures/win-huge"]),
-            CardImages = Pictures(CardName.NewDeck().Concat(Enumerable.Range(0, k_CardBacks).Select(i => $"hidden{i}"))
-                .Select(card => $"cards/{card}")),
+            CardImages = Pictures(CardName.NewDeck().Concat(backs).Select(card => $"cards/{card}")),
         };
         var art = SelectorScene.s_Machines[(int)VP_GameModeLoader.gameMode].Art;
 

@@ -57,7 +57,8 @@ public sealed partial class VP_Manager
     /// <summary>Chooses the next cards. Those on the table stay out of a draw with held cards and of cards 6 and 7.</summary>
     public void RandomCardGenerator(bool held)
     {
-        if (ExtraCards[0].Object.Active)
+        var isThirdWay = ExtraCards[0].Object.Active;
+        if (isThirdWay)
             m_Generator.Extend(m_CardsOnTable, LooseCount);
         else if (held)
             m_Generator.Replace(m_CardsOnTable);

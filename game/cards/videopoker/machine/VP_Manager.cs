@@ -6,7 +6,7 @@ namespace Vantrel.VideoPoker;
 /// <summary>Sets the machine up for the chosen game and runs its hands.</summary>
 public sealed partial class VP_Manager : Component
 {
-    private const int k_CardDesigns = 4;
+    internal const int k_CardDesigns = 4;
 
     private static readonly string[] s_Titles = ["Deuce Wild Poker", "Jacks or Better", "3 Way Action Poker"];
 
@@ -99,7 +99,7 @@ public sealed partial class VP_Manager : Component
     protected override void OnAppQuit()
     {
         VP_Rules.instance.PayUnfinishedRound();
-        LocalPlayer.SaveLocalPlayer();
+        GameRewards.instance.SaveRewardData(); // the profile, with the statistics that have just counted that win
         Device.KeepAwake = false;
     }
 

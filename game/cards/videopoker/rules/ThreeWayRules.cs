@@ -3,7 +3,7 @@ using static Vantrel.VideoPoker.CardName;
 
 namespace Vantrel.VideoPoker;
 
-/// <summary>The hands of Three Way Action and what they pay: as dealt (way 1), after the draw (2), with seven cards (3).</summary>
+/// <summary>The hands of Three Way Action and what they pay: as dealt (way 1), drawn (2) and with seven cards (3).</summary>
 public static class ThreeWayRules
 {
     public const int Ways = 3;
@@ -20,7 +20,7 @@ public static class ThreeWayRules
         //   printed                             way 1  way 2  way 3   hands
         new("Royal Flush",                      [4_000,   800,   160]),
         new("7-card Straight Flush",            [    0,     0,   800]),
-        new("Straight Flush",                   [  500,   100,     0]),
+        new("Straight Flush",                   [  500,   100,     0]) { NamedIn = [1, 2, 3] },
         new("Four Aces + Three 2, 3, 4",        [    0,     0, 4_000], WithBonusRanks([Ace], FourAndThree)),
         new("Four 2, 3, 4 + Three A, 2, 3, 4",  [    0,     0, 2_000], WithBonusRanks(s_Small, FourAndThree)),
         new("Four of a Kind + Three of a Kind", [    0,     0,   400], [k_FourAndThree]),
@@ -33,9 +33,9 @@ public static class ThreeWayRules
         new("Flush",                            [   15,     6,     3]),
         new("Straight",                         [    9,     4,     2]),
         new("Three of a Kind",                  [    5,     3,     1]),
-        new("Double Pair",                      [    4,     1,     1]) { OccursIn = [1, 2] },
-        new("Double Pair, Jacks Up or better",  [    4,     1,     1], [.. s_High.Select(Up)]) { OccursIn = [3] },
-        new("Jacks or Better",                  [    2,     1,     1]) { OccursIn = [2] },
+        new("Double Pair",                      [    4,     1,     1]) { NamedIn = [1, 2] },
+        new("Double Pair, Jacks Up or better",  [    4,     1,     1], [.. s_High.Select(Up)]) { NamedIn = [3] },
+        new("Jacks or Better",                  [    2,     1,     1]) { NamedIn = [2] },
         new("Pair of Jacks to Aces",            [    2,     0,     0], [.. s_High.Select(Pair)]),
         new("Pair of 3 to 10",                  [    1,     0,     0], [.. Ranks(3, Ten).Select(Pair)]),
     ];
@@ -92,8 +92,10 @@ public static class ThreeWayRules
     /// <summary>A printed line with the bets it pays in each way. Without a list of hands it is a hand's name itself.</summary>
     public sealed record Row(string Printed, int[] Bets, string[]? Hands = null)
     {
-        /// <summary>The ways in which cards can get this name.</summary>
-        public int[] OccursIn { get; init; } = [1, 2, 3];
+        /// <summary>The ways in which cards can get this name, where those are not just the ways in which it pays.</summary>
+        public int[]? NamedIn { get; init; }
+
+        public bool OccursIn(int way) => NamedIn?.Contains(way) ?? Bets[way - 1] > 0;
 
         public bool Pays(string hand) => Hands?.Contains(hand) ?? Printed == hand;
     }

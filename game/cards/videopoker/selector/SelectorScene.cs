@@ -103,7 +103,7 @@ public static class SelectorScene
         return Clickable($"Limit{button.m_Limit}", at,
         [
             Picture("Plate", "pictures/limit-highest", Fill).Into(out button.m_Plate),
-            Label("Amount", QuorinExtensions.ToBT(button.m_Limit), Fill, lettering, align: Anchor.Center)
+            Label("Amount", QuorinExtensions.ToKMBT(button.m_Limit), Fill, lettering, align: Anchor.Center)
                 .Into(out button.m_Amount),
             Icon("gold/lock", At(226, 8, 34, 34)).Into(out button.m_Lock),
         ], onClick: () => loader.SelectLimitPanel(button.m_Limit)).With(button);
