@@ -96,6 +96,21 @@ public sealed class DesktopControlTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0.1f, 0.02f)]
+    [InlineData(0.005f, 0.1f)]
+    public void AFlickTurnsAsFarWhenTheFramesAreUneven(float frameOfTheFlick, float framesAfter)
+    {
+        m_World.Run(0.5f);
+        m_World.FrameTime = frameOfTheFlick;
+        InputFeed.MoveMouseBy(new(100f, 0f));
+        m_World.RunFrames();
+        m_World.FrameTime = framesAfter;
+        m_World.RunFrames(10);
+
+        Assert.Equal(90f * 100f / 762f, Yaw, 0.05f);
+    }
+
+    [Theory]
     [InlineData(30)]
     [InlineData(500)]
     public void TheShortestClickLastsTwoFramesAndAStep(int rate)

@@ -96,7 +96,7 @@ public sealed class AimTests : IDisposable
     }
 
     [Fact]
-    public void SmoothingBlendsSpeedsAndFrozenTimeLeavesNothingInIt()
+    public void SmoothingBlendsMovementsAndFrozenTimeLeavesNothingInIt()
     {
         var aim = Aimer();
         Assert.Equal(10f, aim.GetSmoothedMouseInput(10f, 0f, 1f).X, 0.001f);

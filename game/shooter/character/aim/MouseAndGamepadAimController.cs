@@ -20,7 +20,7 @@ public class MouseAndGamepadAimController : AimController
     internal float m_MouseAccelerationMax; // no limit unless it is above 1
     internal Curve m_AnalogCurve = Curve.Eased(0f, 0.75f, 1f, 1f); // the response by deflection
 
-    private readonly List<Vector2> m_SmoothingBuffer = []; // velocities, the newest first
+    private readonly List<Vector2> m_SmoothingBuffer = []; // the movements of the last frames, the newest first
 
     public float mouseTurnAngleH => MouseTurnAngle(FpsSettings.input.horizontalMouseSensitivity);
     public float mouseTurnAngleV => MouseTurnAngle(FpsSettings.input.verticalMouseSensitivity);
@@ -65,6 +65,10 @@ public class MouseAndGamepadAimController : AimController
         return input * (m_MouseAccelerationMax > 1f ? MathF.Min(factor, m_MouseAccelerationMax) : factor);
     }
 
+    /// <summary>
+    /// Spreads each movement over the frames that follow. Blending speeds instead would lose some of a long frame's movement
+    /// and multiply that of a short one, so the same way of the mouse would not give the same turn.
+    /// </summary>
     public Vector2 GetSmoothedMouseInput(float x, float y, float strength)
     {
         var input = new Vector2(x, y);
@@ -73,13 +77,13 @@ public class MouseAndGamepadAimController : AimController
 
         if (m_SmoothingBuffer.Count == m_MouseSmoothingBufferSize)
             m_SmoothingBuffer.RemoveAt(m_SmoothingBuffer.Count - 1);
-        m_SmoothingBuffer.Insert(0, input / Clock.FrameTime);
+        m_SmoothingBuffer.Insert(0, input);
 
         var decay = Maths.LerpClamped(m_MouseSmoothingMultiplierMin, m_MouseSmoothingMultiplierMax, strength);
         var (sum, weights, weight) = (Vector2.Zero, 0f, 1f);
-        foreach (var velocity in m_SmoothingBuffer)
-            (sum, weights, weight) = (sum + velocity * weight, weights + weight, weight * decay);
-        return sum / weights * Clock.FrameTime;
+        foreach (var movement in m_SmoothingBuffer)
+            (sum, weights, weight) = (sum + movement * weight, weights + weight, weight * decay);
+        return sum / weights;
     }
 
     public void ResetSmoothing() => m_SmoothingBuffer.Clear();
