@@ -94,7 +94,7 @@ public static class PlayerTemplate
             new AdditiveTransformHandler(),
             new BodyLean
             {
-                m_MaxLeanAngle = 24f,
+                m_MaxLeanAngle = 19f, // any further, and the eyes would leave the capsule and could see through a wall
                 m_RequiredClearance = 0.3f,
                 m_ResetSpeedStanding = 4.5f, // just above walking
                 m_ResetSpeedCrouching = 2.5f,

@@ -47,6 +47,18 @@ public sealed class ViewEffectTests : IDisposable
     }
 
     [Fact]
+    public void ALeanDoesNotDipTheEyesIntoADeskThatItsProbePassesOver()
+    {
+        var desk = Ground.Box(new(Walker.Radius + 0.5f, 0.42f, 0f), new(1f, 0.84f, 2f));
+        desk.Object.Layer = PhysicsFilter.LayerIndex.EnvironmentRough;
+        var camera = m_Player.RequireInChildren<Camera>();
+
+        m_World.Hold(1.5f, Key.LeftControl, Key.E);
+
+        Assert.InRange(camera.Transform.Position.X, 0.3f, Walker.Radius - camera.Near);
+    }
+
+    [Fact]
     public void TiltPeekAndDuckReachTheirLimits()
     {
         var (tilt, peek) = (m_Player.RequireInChildren<BodyTilt>(), m_Player.RequireInChildren<PeekVertical>());
@@ -146,6 +158,17 @@ public sealed class ViewEffectTests : IDisposable
         Assert.Equal(0f, momentum.position.X, 0.001f);
         Assert.Equal(0.5f, movement.position.X, 0.02f);
         Assert.Equal(7.5f, movement.rotation.Angles.Z, 0.3f);
+    }
+
+    [Theory]
+    [InlineData(100f, 250f)]
+    [InlineData(1000f, 2000f)]
+    public void AnImpactThrowsHimOffTheGroundUpToALimit(float force, float impulse)
+    {
+        m_Player.Object.Add(new CharacterImpactHandler()).HandlePointImpact(Vector3.Zero, Vector3.Up * force);
+        m_World.RunSteps();
+
+        Assert.Equal(impulse / Walker.Mass - 9.8f * Clock.StepTime, m_Player.motionController!.characterController.velocity.Y, 0.01f);
     }
 
     private T InHand<T>(T effect) where T : Component =>
