@@ -113,6 +113,36 @@ public sealed class TouchControlTests : IDisposable
         Assert.Equal(20f, body.Transform.Angles.Y, 0.01f);
     }
 
+    [Fact]
+    public void ThePlainMouseLookTurnsFreelyButPitchesOnlySoFar()
+    {
+        var look = m_World.Add(new MouseLookMobile { playerBody = new SceneObject("Body").Transform, Enabled = false });
+        InputFeed.MoveMouseBy(new(200f, -1000f));
+        m_World.RunFrames();
+
+        look.Look();
+
+        Assert.Equal(3f * Input.Axis("Mouse X"), look.Transform.Angles.Y, 0.01f);
+        Assert.Equal(45f, look.playerBody!.LocalAngles.X, 0.01f);
+    }
+
+    [Fact]
+    public void ADragKeepsTheGrabbedPointUnderTheMouse()
+    {
+        m_World.Player.Object.DestroyNow();
+        var camera = m_World.Add(new SceneObject("Map", Vector3.Up * 10f, angles: new(90f, 0f, 0f))).Add(new Camera());
+        m_World.Add(new MouseDragMobile { cam = camera });
+        InputFeed.MoveMouseTo(new(300f, 300f));
+        InputFeed.KeyDown(Key.MouseRight);
+        m_World.RunFrames();
+        var grabbed = camera.ScreenToWorld(new(300f, 300f, 1f));
+
+        InputFeed.MoveMouseTo(new(700f, 500f));
+        m_World.RunFrames(3);
+
+        Things.AssertNear(grabbed, camera.ScreenToWorld(new(700f, 500f, 1f)), 0.001f);
+    }
+
     private Vector2 Middle(string widget) => m_World.Widget(widget).UiRect.WorldArea.Center;
 
     private void Touch(int finger, Vector2 place)

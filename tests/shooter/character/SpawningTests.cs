@@ -135,6 +135,26 @@ public sealed class SpawningTests : IDisposable
         Assert.InRange(Vector3.Angle(look, loaded.aimController!.forward), 0f, 1f);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APointOnAWallGivesItsCharacterTheWallAsGround(bool upFollowsGravity)
+    {
+        Ground.Box(new(5.5f, 5f, 0f), new(1f, 10f, 20f));
+        var point = m_World.Add(new SceneObject("Point", new(4.5f, 5f, 0f), angles: new(0f, 0f, 90f)))
+            .Add(new SpawnPoint { m_ReorientGravity = true });
+        var template = PlayerTemplate.Build();
+        template.Require<TolvCharacterController>().m_OrientUpWithGravity = upFollowsGravity;
+
+        point.SpawnCharacter(template.Require<ICharacter>(), m_World.Add(new FpsSoloPlayerController()), force: true, scene: null);
+        m_World.Run(1f);
+
+        var capsule = m_World.Player.motionController!.characterController;
+        Assert.True(capsule.isGrounded);
+        Things.AssertNear(new(5f, 5f, 0f), capsule.Transform.Position, 0.01f);
+        Things.AssertNear(Vector3.Left, capsule.Transform.Up, 0.001f);
+    }
+
     [Fact]
     public void APointRestsAfterASpawn()
     {

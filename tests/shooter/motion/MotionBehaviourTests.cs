@@ -5,8 +5,11 @@ namespace Vantrel.Tests;
 
 using Change = Vantrel.Shooter.ModifySwitchParameterBehaviour.ChangeValue;
 using FloatEdit = Vantrel.Shooter.ModifyFloatParameterBehaviour.What;
+using IntEdit = Vantrel.Shooter.ModifyIntParameterBehaviour.What;
 using VectorEdit = Vantrel.Shooter.ModifyVectorParameterBehaviour.What;
+using VelocityEdit = Vantrel.Shooter.ModifyCharacterVelocityBehaviour.What;
 using When = Vantrel.Shooter.EnterExitBehaviour.When;
+
 /// <summary>Behaviours that are hung on the crouch of the real player.</summary>
 public sealed class MotionBehaviourTests : IDisposable
 {
@@ -206,6 +209,99 @@ public sealed class MotionBehaviourTests : IDisposable
 
         Assert.Equal(allowed, m_Player.RequireInChildren<Camera>().Transform.Position.X > 0.2f);
         Assert.False(Graph.GetTriggerProperty("blink")!.PeekTrigger());
+    }
+
+    [Fact]
+    public void AJiggleRollsTheViewAndAPulseWidensItForAMoment()
+    {
+        Start(new CameraJiggleSpringBehaviour { m_JiggleStrength = 2 }, new CameraPulseFoVBehaviour());
+        var camera = m_Player.RequireInChildren<Camera>();
+        var usual = camera.FieldOfView;
+
+        Crouch(true, steps: 5); // both peak after a tenth of a second
+        Assert.Equal(10, MathF.Abs(Roll()), 0.25f); // the bob rolls a little too
+        Assert.Equal(1.2f * usual, camera.FieldOfView, 0.1f);
+
+        m_World.RunSteps(50);
+        Assert.Equal(0, Roll(), 0.1f);
+        Assert.Equal(usual, camera.FieldOfView);
+
+        float Roll() => Maths.DeltaAngle(0, camera.Transform.Angles.Z);
+    }
+
+    [Theory]
+    [InlineData(false, false, 70)]
+    [InlineData(true, true, -70)]
+    public void TheViewIsPulledIntoItsLimitsUntilTheStateIsLeft(bool flipped, bool continuous, float yaw)
+    {
+        Start(new ConstrainCameraPitchBehaviour { m_MinimumPitch = 10 }, new ConstrainCameraYawBehaviour
+        {
+            m_Direction = Graph.Named<VectorParameter>("wallNormal"),
+            m_AngleRange = 40,
+            m_Flipped = flipped,
+            m_Continuous = continuous,
+        });
+        var aim = Motion.aimController!;
+        Graph.SetVector("wallNormal", Vector3.Right);
+
+        Crouch(true, steps: 100);
+        Assert.Equal(10, aim.pitch, 0.01f);
+        Assert.Equal(yaw, Vector3.SignedAngle(Vector3.Forward, aim.heading, Vector3.Up), 0.01f);
+
+        Crouch(false);
+        aim.AddRotation(-yaw, 10);
+        m_World.RunSteps();
+        AssertNear(Vector3.Forward, aim.forward, 0.001f);
+    }
+
+    [Fact]
+    public void TimeRunsSlowlyUntilTheStateIsLeft()
+    {
+        m_Player.Add(new SlowMoSystem());
+        Start(new SetTimeScaleBehaviour());
+
+        Assert.Equal((0.5f, 1f), InsideAndAfter(() => Clock.Scale, steps: 25));
+    }
+
+    [Theory]
+    [InlineData(VelocityEdit.ClampSpeed, 2, 0, 2)]
+    [InlineData(VelocityEdit.ClampSpeed, 10, 0, 4)]
+    [InlineData(VelocityEdit.Multiply, -2, 0, -8)]
+    [InlineData(VelocityEdit.SetWorld, 0, 1, 0)]
+    [InlineData(VelocityEdit.SetLocal, 0, -1, 0)]
+    public void ChangesTheVelocityAndRecordsIt(VelocityEdit what, float amount, float x, float z)
+    {
+        m_Player.Transform.Angles = new(0, 180, 0);
+        Start(new ModifyCharacterVelocityBehaviour { m_What = what, m_FloatValue = amount, m_VectorValue = Vector3.Right },
+            new RecordVelocityBehaviour { m_Parameter = Graph.Named<VectorParameter>("wallNormal") });
+        Motion.characterController.SetVelocity(new(0, 0, 4));
+
+        Crouch(true, steps: 2);
+
+        AssertNear(new(x, 0, z), Graph.GetVector("wallNormal"), 0.001f);
+    }
+
+    [Fact]
+    public void EachVisitIsCountedAnnouncedAndFindsItsObject()
+    {
+        var (visits, announced) = (Graph.Named<IntParameter>("dodgeDirection"), 0);
+        Start(new ModifyIntParameterBehaviour { m_Parameter = visits, m_What = IntEdit.Add, m_Value = 2 },
+            new ClampIntParameterBehaviour { m_Parameter = visits, m_To = 3 },
+            new InvokeEventBehaviour { m_Property = Graph.Add("crouched", new EventParameter()) },
+            new ModifyTriggerParameterBehaviour { m_Parameter = Graph.Named<TriggerParameter>("blink"), m_When = When.OnExit },
+            new ModifyTransformParameterBehaviour
+            {
+                m_Parameter = Graph.Named<TransformParameter>("ladder"),
+                m_What = ModifyTransformParameterBehaviour.What.Find,
+                m_Find = "Pitch",
+            });
+        Graph.AddEventListener("crouched", () => announced++);
+
+        Assert.Equal((false, true), InsideAndAfter(Graph.GetTriggerProperty("blink")!.PeekTrigger));
+        Assert.Equal((2, 1, "Pitch"), (Graph.GetInt("dodgeDirection"), announced, Graph.GetTransform("ladder")?.Object.Name));
+
+        Crouch(true);
+        Assert.Equal((3, 2), (Graph.GetInt("dodgeDirection"), announced));
     }
 
     [Fact]

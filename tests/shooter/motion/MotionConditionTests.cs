@@ -4,7 +4,11 @@ using static Vantrel.Shooter.ComparisonType;
 namespace Vantrel.Tests;
 
 using Direction = Vantrel.Shooter.DirectionCondition.ComparisonType;
+using Filter = Vantrel.Shooter.CollisionFlagsCondition.FilterType;
+using Measure = Vantrel.Shooter.VectorCondition.VectorComponent;
+using Sides = Vantrel.Shooter.TolvCharacterCollisionFlags;
 using Velocity = Vantrel.Shooter.VelocityCondition.VelocityType;
+
 public sealed class MotionConditionTests : IDisposable
 {
     private readonly TestWorld m_World = new();
@@ -73,6 +77,48 @@ public sealed class MotionConditionTests : IDisposable
         m_World.RunSteps(30);
 
         Assert.Equal(holds, Holds(new GroundNormalCondition()));
+    }
+
+    [Theory]
+    [InlineData(Sides.Front | Sides.Below, Filter.Include, true)]
+    [InlineData(Sides.Left, Filter.Include, false)]
+    [InlineData(Sides.Left, Filter.Exclude, false)] // it shares the side flag with the front
+    [InlineData(Sides.Above, Filter.Exclude, true)]
+    public void AsksWhatAWalkerAtAWallTouches(Sides sides, Filter filter, bool holds)
+    {
+        Ground.Floor();
+        Ground.Ledge(3);
+        m_Walker.Walk(forward: 1);
+        m_World.RunSteps(40);
+
+        Assert.Equal(holds, Holds(new CollisionFlagsCondition { m_Filter = sides, m_FilterType = filter }));
+    }
+
+    [Theory]
+    [InlineData(Measure.magnitude, -13)] // lengths are compared squared
+    [InlineData(Measure.characterHorizontal, 5)]
+    [InlineData(Measure.characterUp, -12)]
+    [InlineData(Measure.z, 4)]
+    public void MeasuresAVector(Measure measure, float expected)
+    {
+        var vector = new VectorParameter { m_StartingValue = new(3, -12, 4) };
+
+        Assert.True(Holds(new VectorCondition { m_Property = vector, m_What = measure, m_CompareValue = expected }));
+    }
+
+    [Fact]
+    public void TheFirstParameterAndTheTimeSinceAStampStandOnTheLeft()
+    {
+        FloatParameter half = new() { m_StartingValue = 0.5f }, two = new() { m_StartingValue = 2 };
+        IntParameter zero = new(), one = new() { m_StartingValue = 1 };
+        SwitchParameter off = new(), on = new() { m_StartingValue = true };
+        m_World.Run(1);
+
+        Assert.True(Holds(new CompareFloatsCondition { m_PropertyA = half, m_PropertyB = two, m_Comparison = LessThan }));
+        Assert.True(Holds(new CompareIntsCondition { m_PropertyA = one, m_PropertyB = zero, m_Comparison = GreaterThan }));
+        Assert.True(Holds(new CompareSwitchesCondition { m_PropertyA = on, m_PropertyB = off, m_Comparison = NotEqualTo }));
+        Assert.True(Holds(new CompareTimeCondition { m_TimeValue = half, m_CompareValue = 0.4f }));
+        Assert.False(Holds(new CompareTimeCondition { m_TimeValue = half, m_CompareValue = 0.6f }));
     }
 
     private bool Holds(MotionGraphCondition condition)

@@ -29,6 +29,23 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
+    public void APlatformThatSomethingElseMovesCarriesItsRiderToo()
+    {
+        var platform = Ground.Platform(new DrivenMovingPlatform());
+        var walker = new TestWalker();
+        m_World.RunSteps(5);
+
+        for (var frame = 0; frame < 60; frame++)
+        {
+            platform.Transform.Position += new Vector3(2, 1, 0) / 60;
+            m_World.RunFrames();
+        }
+        m_World.RunSteps(2);
+
+        AssertNear(new(2, 1, 0), walker.Position, 0.02f);
+    }
+
+    [Fact]
     public void AJumpOnAFerryKeepsItsSpeedAndLandsOnTheSameSpot()
     {
         var platform = Ground.Ferry(new(3, 0, 0));
