@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Vantrel.Engine;
 
 /// <summary>
@@ -117,7 +119,7 @@ public sealed class SceneObject : SceneElement
     /// Hands the object, its transform, or the first such component on or below it to a controller's field,
     /// and returns the object: <c>Label("Balance", …).Into(out table.m_Balance)</c>.
     /// </summary>
-    public SceneObject Into<T>(out T field) where T : class
+    public SceneObject Into<T>([NotNull] out T? field) where T : class
     {
         field = this as T ?? Transform as T ?? RequireInChildren<T>();
         return this;

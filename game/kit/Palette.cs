@@ -17,6 +17,15 @@ public static class Palette
     public static readonly Color GoodText = Color.Hex(0x6FD79A);
     public static readonly Color CardRed = Color.Hex(0xC8102E);
 
+    /// <summary>Wounds, lives and heat.</summary>
+    public static readonly Color Hurt = Color.Hex(0xFF6A55);
+
+    /// <summary>Shield and air.</summary>
+    public static readonly Color Cool = Color.Hex(0x8FD0F0);
+
+    /// <summary>What lies under everything that is shown over the mission's view.</summary>
+    public static readonly Color HudShade = Color.Hex(0x100E1A, 0.78f);
+
     /// <summary>What dims the screen behind a panel.</summary>
     public static readonly Color Shade = Color.Hex(0x090810, 0.66f);
 

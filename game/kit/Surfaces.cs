@@ -25,4 +25,9 @@ public static class Surfaces
     public static readonly BoxLook GoldFill = new(BoxLook.Round, Hex(0xF4D88A), Hex(0xC3922F));
     public static readonly BoxLook GreenFill = new(BoxLook.Round, Hex(0x5CCB8A), Good);
     public static readonly BoxLook Knob = new(BoxLook.Round, White, Hex(0xDAD4C4));
+
+    public static readonly BoxLook HudPlate = BoxLook.Flat(14, HudShade, HairLine);
+    public static readonly BoxLook ChosenHudPlate = BoxLook.Flat(14, Hex(0x2A2428, 0.88f), Gold, 2);
+    public static readonly BoxLook KeyCap = BoxLook.Flat(6, Night, Ivory.WithAlpha(0.45f));
+    public static readonly BoxLook LitKeyCap = BoxLook.Flat(6, Gold, Hex(0xFBE7B0));
 }

@@ -2,6 +2,8 @@ namespace Vantrel.Kit;
 
 public static partial class Widgets
 {
+    public const float KeyCapHeight = 28f;
+
     /// <summary>Text, by default plain, ivory, at the left and shrinking to fit.</summary>
     public static SceneObject Label(string name, string text, Place at, TextStyle? style = null, Color? color = null, Vector2? align = null,
         TextFit fit = TextFit.Shrink)
@@ -49,6 +51,11 @@ public static partial class Widgets
     /// <summary>An amount or a short word on a dark plate.</summary>
     public static SceneObject TagLabel(string name, string text, Place at) =>
         Box(name, at, Surfaces.Tag, [Label("Text", text, Inset(6f, 0f, 6f, 0f), Lettering.Number(22f), align: Anchor.Center)]);
+
+    /// <summary>A small key with its name on it, that far right of and below an anchor.</summary>
+    public static SceneObject KeyCap(string text, Vector2 anchor, float x, float y, float width = KeyCapHeight) =>
+        Box("KeyCap", From(anchor, x, y, width, KeyCapHeight), Surfaces.KeyCap)
+            .With(new UiText { Text = text, Style = Lettering.Number(18f), Color = Palette.Ivory, Align = Anchor.Center });
 
     /// <summary>A red count, 30 high, that widens with its number.</summary>
     public static SceneObject Badge(string name, string text, Place at) =>

@@ -16,7 +16,7 @@ public partial class Driver
     {
         ShooterStartUp.Run();
         if (Scenes.FindFirst<MobileInputHandler>() == null)
-            Scenes.Add(Kit.Widgets.Canvas("Controls", [TouchControls.Build()]));
+            Scenes.Add(Kit.Widgets.Canvas("Screen", [PlayerScreen.Create()]));
         var controller = FpsSoloPlayerController.localPlayer
             ?? Scenes.Add(new SceneObject("Controller")).Add(new FpsSoloPlayerController());
         controller.currentCharacter =

@@ -10,6 +10,9 @@ public enum ImageFit
 
     /// <summary>All of the rectangle; what sticks out is cut off.</summary>
     Cover,
+
+    /// <summary>All of the picture, as large as fits, and its edges drawn out over the rest.</summary>
+    Extend,
 }
 
 /// <summary>The rims of a picture that keep their size while its middle stretches, in the picture's pixels.</summary>
@@ -56,8 +59,10 @@ public sealed class UiImage : UiGraphic
             var ratios = area.Size / SizeOf(Texture);
             if (Fit == ImageFit.Contain)
                 area = Rect.Around(area.Center, SizeOf(Texture) * MathF.Min(ratios.X, ratios.Y));
-            else
+            else if (Fit == ImageFit.Cover)
                 source = Rect.Around(source.Center, ratios / MathF.Max(ratios.X, ratios.Y));
+            else
+                source = Rect.Around(source.Center, ratios / MathF.Min(ratios.X, ratios.Y));
         }
         painter.Picture(Texture, Filled(area), Filled(source).Moved(TextureOffset), Color);
     }

@@ -4,11 +4,15 @@ namespace Vantrel.Mission;
 
 public static partial class Building
 {
+    // Marble, two carpets and steel. Of the materials, dirt is as soft and dull as carpet.
+    private static readonly FpsSurfaceMaterial[] s_Floorings =
+        [FpsSurfaceMaterial.Concrete, FpsSurfaceMaterial.Dirt, FpsSurfaceMaterial.Dirt, FpsSurfaceMaterial.Treadplate];
+
     /// <summary>
     /// The boxes of a floor's slabs, walls and furniture. Without the stairs, so that each floor is an island to walk on.
     /// </summary>
     public static SceneObject Solids(FloorPlan plan) =>
-        new("Solids", children: plan.Colliders.Where(solid => solid.Ramp is null).Select(Box));
+        new("Solids", children: plan.Colliders.Where(solid => solid.Ramp is null).Select(solid => Box(solid, plan.Floor)));
 
     /// <summary>A wedge under the steps of each stairway.</summary>
     public static SceneObject Stairways() =>
@@ -29,9 +33,9 @@ public static partial class Building
 
     private static FpsSurfaceMaterial SurfaceOf(FloorPlan.Solid solid) => (byte)FpsSurfaceMaterial.names.IndexOf(solid.Surface);
 
-    private static SceneObject Box(FloorPlan.Solid solid) =>
-        MadeOf(SurfaceOf(solid), new(solid.Piece, solid.Centre, Vector3.Up * solid.Yaw))
-            .With(new BoxCollider { Size = solid.Size });
+    private static SceneObject Box(FloorPlan.Solid solid, int floor) =>
+        MadeOf(solid.Piece is "floor-6" or "floor-opening" ? s_Floorings[floor] : SurfaceOf(solid),
+            new(solid.Piece, solid.Centre, Vector3.Up * solid.Yaw, components: [new BoxCollider { Size = solid.Size }]));
 
     private static SceneObject Wedge(FloorPlan.Solid stairs)
     {

@@ -12,11 +12,9 @@ public sealed class ControlPad : Component, IPointerTarget
 
     internal SteadyPress m_Press = null!;
     internal Func<bool>? m_IsOn;
-    internal Func<bool>? m_IsNeeded; // none: always
     internal UiBox m_Face = null!;
     internal UiImage m_Icon = null!;
 
-    private UiGroup m_Group = null!;
     private BoxLook m_Look;
     private int m_Fingers;
     private float m_Light;
@@ -27,16 +25,14 @@ public sealed class ControlPad : Component, IPointerTarget
         m_Press.Press();
     }
 
-    void IPointerTarget.OnPointerUp(UiPointer pointer) => m_Fingers--;
+    void IPointerTarget.OnPointerUp(UiPointer pointer) => m_Fingers = Math.Max(0, m_Fingers - 1);
 
-    protected override void OnCreated() => (m_Group, m_Look) = (Require<UiGroup>(), m_Face.Look);
+    protected override void OnCreated() => m_Look = m_Face.Look;
 
     protected override void OnFrame(float dt)
     {
         if (m_Fingers == 0)
             m_Press.ReleaseWhenDue();
-
-        m_Face.Object.Active = m_Group.TakesPointer = m_IsNeeded?.Invoke() ?? true;
 
         var lit = m_Press.IsDown || (m_IsOn?.Invoke() ?? false);
         m_Light = Maths.MoveTowards(m_Light, lit ? 1f : 0f, Clock.UnscaledFrameTime / k_FadeTime);
@@ -44,5 +40,9 @@ public sealed class ControlPad : Component, IPointerTarget
         m_Icon.Color = Color.Lerp(Color.White, Palette.InkOnGold, m_Light);
     }
 
-    protected override void OnDisabled() => m_Press.Release();
+    protected override void OnDisabled()
+    {
+        m_Press.Release();
+        (m_Fingers, m_Light) = (0, 0f);
+    }
 }

@@ -1,4 +1,3 @@
-using Vantrel.App;
 using Vantrel.Shooter;
 using static Vantrel.Kit.Widgets;
 using static Vantrel.Mission.MobileInputHandler;
@@ -12,11 +11,9 @@ namespace Vantrel.Mission;
 public static class TouchControls
 {
     private const float k_SmallPad = 56f;
-    private const float k_CapHeight = 28f;
 
-    private static readonly BoxLook s_Pad = BoxLook.Flat(BoxLook.Round, Color.Hex(0x100E1A, 0.66f), Palette.GoldLine);
+    private static readonly BoxLook s_Pad = BoxLook.Flat(BoxLook.Round, Palette.HudShade.WithAlpha(0.66f), Palette.GoldLine);
     private static readonly BoxLook s_MainPad = s_Pad with { Border = Palette.Gold, BorderWidth = 2f };
-    private static readonly BoxLook s_Cap = BoxLook.Flat(6f, Palette.Night, Palette.Ivory.WithAlpha(0.45f));
 
     /// <summary>Fills its parent. In a canvas it belongs above the HUD and below the panels.</summary>
     public static SceneObject Build() =>
@@ -32,37 +29,36 @@ public static class TouchControls
                 isOn: () => shoot, main: true),
             Pad("Aim", InRow(-68f), Thumb(-410f, -230f, 120f), KeyOf(Button.Aim), Aim, isOn: () => aim),
             Pad("Use", Centered(k_SmallPad, k_SmallPad, -170f, 148f), Thumb(-380f, -420f, 130f), KeyOf(Button.Use), Use, ReleaseUse,
-                isOn: () => IsHeld(Button.Use), isNeeded: () => GameVar.cih?.highlighted != null, main: true),
+                isOn: () => IsHeld(Button.Use), main: true).Hidden(), // comes with the tooltip
         ]).With(new MobileInputHandler());
 
     /// <summary>
     /// A round button with a place for each layout. Its icon is the HUD's of the same name unless another is given.
     /// </summary>
     public static SceneObject Pad(string name, Place withKeys, Place withFingers, Key key, Action press, Action? release = null,
-        Func<bool>? isOn = null, Func<bool>? isNeeded = null, bool main = false, string? icon = null)
+        Func<bool>? isOn = null, bool main = false, string? icon = null)
     {
-        var pad = new ControlPad { m_Press = new(press, release), m_IsOn = isOn, m_IsNeeded = isNeeded };
+        var pad = new ControlPad { m_Press = new(press, release), m_IsOn = isOn };
         var face = Box("Face", Fill, main ? s_MainPad : s_Pad,
             [Icon(icon ?? $"mission/hud/icons/{name.ToLowerInvariant()}", Share(0.56f)).Into(out pad.m_Icon)]).Into(out pad.m_Face);
-        var cap = key == Key.None ? null : face.AddChild(KeyCap(key, Anchor.Bottom, 0f, k_CapHeight / 2f - 4f));
+        var cap = key == Key.None ? null : face.AddChild(CapOf(key, Anchor.Bottom, 0f, KeyCapHeight / 2f - 4f));
         return Group(name, withKeys, [face])
-            .With(pad, new UiGroup(), new TwoLayouts { m_WithKeys = withKeys, m_WithFingers = withFingers, m_KeyCaps = cap });
+            .With(pad, new TwoLayouts { m_WithKeys = withKeys, m_WithFingers = withFingers, m_KeyCaps = cap });
     }
 
-    /// <summary>A small key with its name on it, that far right of and below an anchor.</summary>
-    public static SceneObject KeyCap(Key key, Vector2 anchor, float x, float y)
+    private static SceneObject CapOf(Key key, Vector2 anchor, float x, float y)
     {
         var (text, width) = key switch
         {
-            Key.MouseLeft or Key.MouseRight => ("", k_CapHeight),
+            Key.MouseLeft or Key.MouseRight => ("", KeyCapHeight),
             Key.Escape => ("Esc", 44f),
-            >= Key.Digit0 and <= Key.Digit9 or >= Key.A and <= Key.Z => (char.ToUpperInvariant((char)key).ToString(), k_CapHeight),
+            >= Key.Digit0 and <= Key.Digit9 or >= Key.A and <= Key.Z => (char.ToUpperInvariant((char)key).ToString(), KeyCapHeight),
             _ => (key.ToString(), 60f),
         };
-        var sign = text == ""
-            ? Icon(key == Key.MouseLeft ? "mission/hud/icons/mouse-left" : "mission/hud/icons/mouse-right", Centered(20f, 20f))
-            : Label("Text", text, Fill, Lettering.Number(18f), align: Anchor.Center);
-        return Box("KeyCap", From(anchor, x, y, width, k_CapHeight), s_Cap, [sign]);
+        var cap = KeyCap(text, anchor, x, y, width);
+        if (text == "")
+            cap.AddChild(Icon($"mission/hud/icons/mouse-{(key == Key.MouseLeft ? "left" : "right")}", Centered(20f, 20f)));
+        return cap;
     }
 
     private static SceneObject Joystick()
@@ -78,10 +74,10 @@ public static class TouchControls
             Picture("Knob", "mission/hud/joystick-knob", Share(0.4f)).Into(out stick.m_Knob),
             Group("Keys", Fill,
             [
-                KeyCap(KeyOf(Button.Forward), Anchor.Center, 0f, -46f),
-                KeyCap(KeyOf(Button.Left), Anchor.Center, -46f, 0f),
-                KeyCap(KeyOf(Button.Backward), Anchor.Center, 0f, 46f),
-                KeyCap(KeyOf(Button.Right), Anchor.Center, 46f, 0f),
+                CapOf(KeyOf(Button.Forward), Anchor.Center, 0f, -46f),
+                CapOf(KeyOf(Button.Left), Anchor.Center, -46f, 0f),
+                CapOf(KeyOf(Button.Backward), Anchor.Center, 0f, 46f),
+                CapOf(KeyOf(Button.Right), Anchor.Center, 46f, 0f),
             ]).Into(out SceneObject keyCaps),
         ]);
         layouts.m_KeyCaps = keyCaps;

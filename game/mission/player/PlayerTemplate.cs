@@ -44,7 +44,17 @@ public static class PlayerTemplate
 
         return Walker.Add(player, upperBody, Gait()).With(
             new TolvSerializedGameObject { m_PrefabStrongID = NameHash.Of("Player") },
-            new FpsSoloCharacter { m_HeadTransformHandler = head, m_BodyTransformHandler = body },
+            new FpsSoloCharacter
+            {
+                m_HeadTransformHandler = head,
+                m_BodyTransformHandler = body,
+                m_DamageAudioThreshold = 1f, // below a soldier's shot
+                m_SoftLandings = BodySounds.SoftLandings,
+                m_HardLandings = BodySounds.HardLandings,
+                m_MinLandingThreshold = 2.5f, // a stair's step is no landing
+            },
+            Voice(player, upperBody.Object),
+            new SurfaceFootstepAudioSystem(),
             new BasicHealthManager(),
             new StaminaSystem { m_ExhaustedMotionParameter = "exhausted", m_SprintMotionParameter = "sprint" },
             new MouseAndGamepadAimController
@@ -77,6 +87,20 @@ public static class PlayerTemplate
         var graph = CharacterMotionGraph.Build();
         graph.Named<MotionGraphState>("Sprint").behaviours.Add(new DrainStaminaBehaviour { m_DrainRate = 18f });
         return graph;
+    }
+
+    // He hears his own body the same wherever he looks, so the sources are not spatial.
+    private static FpsCharacterAudioHandler Voice(SceneObject player, SceneObject upperBody)
+    {
+        SceneObject[] places =
+        [
+            upperBody.AddChild(new("HeadSounds")),
+            upperBody.AddChild(new("BodySounds", Vector3.Up * (k_ChestHeight - EyeHeight))),
+            player.AddChild(new("FeetSounds")),
+        ];
+        return new() { m_AudioData = BodySounds.Voice, m_OneShotSources = Sources(), m_LoopSources = Sources() };
+
+        SoundSource?[] Sources() => [.. places.Select(place => place.Add(new SoundSource()))];
     }
 
     /// <summary>What soldiers' eyes look for. It sinks with the upper body.</summary>

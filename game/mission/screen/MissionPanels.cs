@@ -24,7 +24,7 @@ internal static class MissionPanels
             Heading("You died"),
             Box("Lives", At(k_Margin, 132f, k_Wide, 128f), Surfaces.Well,
             [
-                Icon(k_Heart, At(48f, 32f, 64f, 64f), MissionScreen.Hurt),
+                Icon(k_Heart, At(48f, 32f, 64f, 64f), Palette.Hurt),
                 Label("Text", "Lives left", At(136f, 0f, 300f, 128f), Lettering.Strong(30f)),
                 Label("LivesLeft", "", At(456f, 0f, 120f, 128f), Lettering.Number(74f), align: Anchor.Right)
                     .Into(out mission.totalLives),

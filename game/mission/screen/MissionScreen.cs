@@ -9,22 +9,20 @@ internal static class MissionScreen
 {
     public const string Icons = "mission/hud/icons/";
 
-    public static readonly Color Hurt = Color.Hex(0xFF6A55);
-
-    private static readonly BoxLook s_Plate = BoxLook.Flat(14f, Color.Hex(0x100E1A, 0.78f), Palette.HairLine);
-
     /// <summary>From the back to the front.</summary>
     public static SceneObject[] Create(GameSceneController mission)
     {
         var settings = SettingsPanel.Create();
         return
         [
-            Counter("EnemiesLeft", x: 102f, "soldier", Color.White).Into(out mission.enemyLeftText),
-            Counter("LivesCounter", x: 238f, "heart", Hurt).Into(out mission.totalLives2),
-            Box("Instruction", From(Anchor.Top, 0f, 60f, 908f, 44f), s_Plate,
-                [Label("MissionText", "", Inset(12f, 0f, 12f, 0f), align: Anchor.Center).Into(out mission.missionText)]),
-            VisionUI.Create(),
-            TouchControls.Build(),
+            PlayerScreen.Create(
+            [
+                Counter("EnemiesLeft", x: 102f, "soldier", Color.White).Into(out mission.enemyLeftText),
+                Counter("LivesCounter", x: 238f, "heart", Palette.Hurt).Into(out mission.totalLives2),
+                Box("Instruction", From(Anchor.Top, 0f, 60f, 908f, 44f), Surfaces.HudPlate,
+                    [Label("MissionText", "", Inset(12f, 0f, 12f, 0f), align: Anchor.Center).Into(out mission.missionText)]),
+                VisionUI.Create(),
+            ]),
             TouchControls.Pad("OpenSettings", Corner(-140f, 60f, 56f), Corner(-176f, 72f, 80f), Key.None, () =>
                 settings.Active = true,
                 icon: "white/settings"),
@@ -50,14 +48,14 @@ internal static class MissionScreen
     private static Place Corner(float x, float y, float size) => From(Anchor.TopRight, x, y, size, size);
 
     private static SceneObject Counter(string name, float x, string icon, Color tint) =>
-        Box(name + "Plate", From(Anchor.TopLeft, x, 60f, 124f, 56f), s_Plate,
+        Box(name + "Plate", From(Anchor.TopLeft, x, 60f, 124f, 56f), Surfaces.HudPlate,
         [
             Icon(Icons + icon, At(16f, 11f, 34f, 34f), tint),
             Label(name, "", At(56f, 0f, 56f, 56f), Lettering.Number(36f), align: Anchor.Center),
         ]);
 
     private static SceneObject Banner(GameSceneController mission) =>
-        Box("Banner", From(Anchor.Top, 0f, 278f, 720f, 176f), BoxLook.Flat(24f, Color.Hex(0x100E1A, 0.88f), Palette.GoldLine),
+        Box("Banner", From(Anchor.Top, 0f, 278f, 720f, 176f), BoxLook.Flat(24f, Palette.HudShade.WithAlpha(0.88f), Palette.GoldLine),
         [
             Box("InnerLine", Inset(7f), BoxLook.Flat(17f, Color.Clear, Palette.Gold.WithAlpha(0.13f))),
             Label("FloorName", "", Across(23f, margin: 24f), Lettering.Title(64f), Palette.PaleGold, Anchor.Center)

@@ -27,6 +27,7 @@ public static class CharacterMotionGraph
         // Without the wait, a slow jump would still count as grounded and end in its first step.
         air.Connect(ground, new GroundContactCondition { m_Comparison = true }, new ElapsedTimeCondition { m_TimeoutValue = 0.1f });
 
+        AddSounds(graph);
         graph.Validate();
         return graph;
     }
@@ -109,6 +110,24 @@ public static class CharacterMotionGraph
 
         MotionGraphCondition[] Shallow() =>
             [new TransformCondition { m_Property = water, m_IsNull = true }, Depth(WaterCondition.CheckType.BelowWaterLessThan)];
+    }
+
+    // A character without an audio handler and a footstep system moves in silence.
+    private static void AddSounds(MotionGraphContainer graph)
+    {
+        (string State, MotionGraphBehaviour Sound)[] sounds =
+        [
+            ("Walk",   Steps(BodySounds.Walking)),
+            ("Sprint", Steps(BodySounds.Running)),
+            ("Crouch", Steps(BodySounds.Creeping)),
+            ("Wade",   Steps(BodySounds.Wading)),
+            ("Jump",   new SurfaceAudioBehaviour { m_AudioData = BodySounds.Jumps }),
+        ];
+        foreach (var (state, sound) in sounds)
+            graph.Named<MotionGraphState>(state).behaviours.Add(sound);
+
+        // The stride runs on for a moment after he has stopped.
+        static SurfaceFootstepAudioBehaviour Steps(SurfaceAudioData steps) => new() { m_AudioData = steps, m_MinimumSpeed = 0.3f };
     }
 
     private static HeightRestrictionCondition RoomToStand() => new();

@@ -35,7 +35,7 @@ public static class CourseScene
     {
         var player = PlayerTemplate.Placed(Start);
         player.RequireInChildren<Camera>().Background = s_Air;
-        return [.. Stations(), player, MotionReadout.Create(), Widgets.Canvas("Controls", [TouchControls.Build()])];
+        return [.. Stations(), player, MotionReadout.Create(), Widgets.Canvas("Screen", [PlayerScreen.Create()])];
     }
 
     /// <summary>The course without anybody on it: 40 m wide, from z = -8 to 28.</summary>

@@ -25,6 +25,7 @@ internal static class ShotList
         .. SaveYard.Shots,
         .. TowerTour.Shots,
         .. MissionShots.All,
+        .. HudShots.All,
         .. SkirmishShots.All,
     ];
 }

@@ -50,7 +50,7 @@ public static class YardScene
             ScenePoolHandler.Build([.. yard.Pools]),
             Ground(),
             .. stations,
-            Widgets.Canvas("Screen", [.. yard.Widgets, YardReadout.Create(), TouchControls.Build()]),
+            Widgets.Canvas("Screen", [YardHud.Create(kind, yard.Widgets)]),
         ];
     }
 

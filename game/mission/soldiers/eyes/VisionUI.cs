@@ -18,10 +18,10 @@ public sealed class VisionUI : Component
     /// <summary>For a canvas that fills the screen.</summary>
     public static SceneObject Create()
     {
-        var widget = new VisionUI { image = new UiImage { Color = Color.Hex(0xFF6A55), FillAmount = 0f } };
+        var widget = new VisionUI { image = new UiImage { Color = Palette.Hurt, FillAmount = 0f } };
         return Group("Vision", From(Anchor.Top, 0f, 132f, 96f, 68f),
         [
-            Box("Plate", Fill, BoxLook.Flat(14, Color.Hex(0x100E1A, 0.78f), Palette.HairLine)).Into(out widget.m_Plate),
+            Box("Plate", Fill, Surfaces.HudPlate).Into(out widget.m_Plate),
             Picture("Eye", "mission/hud/icons/eye", At(22f, 1f, 52f, 52f)).Into(out widget.eye),
             Group("Meter", At(16f, 53f, 64f, 6f)).With(widget.image),
         ]).With(widget);

@@ -11,8 +11,8 @@ public sealed class HealthBar : Component
 
     public static SceneObject Create(Vector3 at)
     {
-        var bar = new HealthBar { m_Fill = new() { Size = new(0.6f, 0.05f), Color = Color.Hex(0xFF6A55), FacesCamera = true } };
-        var plate = new QuadView { Size = new(0.63f, 0.08f), Color = Color.Hex(0x100E1A, 0.78f), FacesCamera = true };
+        var bar = new HealthBar { m_Fill = new() { Size = new(0.6f, 0.05f), Color = Palette.Hurt, FacesCamera = true } };
+        var plate = new QuadView { Size = new(0.63f, 0.08f), Color = Palette.HudShade, FacesCamera = true };
         return new("HealthBar", at, components: [plate, bar.m_Fill, bar]);
     }
 

@@ -21,7 +21,7 @@ public static partial class HudWidgets
     /// <summary>Shield, stamina, oxygen and slow motion: those that the character has, piled up on the health.</summary>
     public static SceneObject Meters()
     {
-        var (stamina, oxygen, slowMotion) = (new HudStaminaBar(), new HudOxygenMeter(), new HudSlowMoCharge());
+        var (stamina, oxygen, slowMotion) = (new HudStaminaBar { m_HideWhenFull = true }, new HudOxygenMeter(), new HudSlowMoCharge());
         var firstStep = new Place(Anchor.Left, Anchor.Left, Anchor.Left, Vector2.Zero, StripMeter.Size);
         return Column("Meters", From(Anchor.Bottom, -k_SideX, -120f, s_SideSize.X, 0f), gap: 8f, align: Anchor.Bottom, children:
         [

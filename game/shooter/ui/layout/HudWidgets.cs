@@ -23,9 +23,9 @@ public static partial class HudWidgets
         Group("Hud", Fill, [Group("Widgets", Fill, widgets).With(new UiGroup()).Into(out UiGroup shown), Scope(shown)])
             .With(new SoloPlayerCharacterEventWatcher(), new HudHider());
 
-    /// <summary>A plate 28 high with an icon or a word at its left, and something 8 high beside that.</summary>
-    public static SceneObject Strip(string name, SceneObject sign, params SceneObject[] content) =>
-        Box(name, Centered(s_SideSize.X, 28f), Surfaces.HudPlate, [sign, .. content]);
+    /// <summary>A plate 28 high for a meter and what explains it.</summary>
+    public static SceneObject Strip(string name, params SceneObject[] content) =>
+        Box(name, Centered(s_SideSize.X, 28f), Surfaces.HudPlate, content);
 
     /// <summary>The rectangle that it gives is scaled to show the amount.</summary>
     public static SceneObject Meter(Place at, Color color, out UiRect bar) =>

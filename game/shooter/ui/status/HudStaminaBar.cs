@@ -4,6 +4,7 @@ namespace Vantrel.Shooter;
 public sealed class HudStaminaBar : PlayerCharacterHudBase
 {
     internal UiRect? m_BarRect;
+    internal bool m_HideWhenFull;
 
     private StaminaSystem? m_Stamina;
 
@@ -12,10 +13,13 @@ public sealed class HudStaminaBar : PlayerCharacterHudBase
         m_Stamina?.onStaminaChanged -= OnStaminaChanged;
         m_Stamina = character?.Get<StaminaSystem>();
         m_Stamina?.onStaminaChanged += OnStaminaChanged;
-
         OnStaminaChanged();
-        Object.Active = m_Stamina != null;
     }
 
-    private void OnStaminaChanged() => m_BarRect?.ScaleWidth(Maths.Clamp01(m_Stamina?.staminaNormalised ?? 0f));
+    private void OnStaminaChanged()
+    {
+        var share = Maths.Clamp01(m_Stamina?.staminaNormalised ?? 0f);
+        m_BarRect?.ScaleWidth(share);
+        Object.Active = m_Stamina != null && !(m_HideWhenFull && share == 1f);
+    }
 }

@@ -41,6 +41,11 @@ internal static class DummyStation
 
     private sealed class ConditionSign : Component
     {
-        protected override void OnLate(float dt) => Require<WorldText>().Text = YardReadout.Condition(Transform.Parent!);
+        protected override void OnLate(float dt) => Require<WorldText>().Text = Condition(Transform.Parent!);
+
+        private static string Condition(Transform target) =>
+            $"health {target.Get<IHealthManager>()?.health:F0}"
+            + (target.Get<IShieldManager>() is { } shield ? $"  ·  shield {shield.shield:F0}" : "")
+            + (target.Get<IInventory>() is { } bag ? $"  ·  armour {bag.GetItem(FpsInventoryKey.ArmourBody)?.quantity ?? 0}" : "");
     }
 }

@@ -27,7 +27,7 @@ public sealed class SlidingAudioBehaviour : SurfaceProbeBehaviour
         // Not clamped: the pitch stops at its ends, the volume only where the source stops it.
         var range = m_MaximumSpeed - m_MinimumSpeed;
         var pace = range == 0f ? 0f : (characterController.velocity.Length() - m_MinimumSpeed) / range;
-        var pitch = Clock.TimeScale * Maths.LerpClamped(m_MinimumPitch, m_MaximumPitch, pace);
+        var pitch = Clock.Scale * Maths.LerpClamped(m_MinimumPitch, m_MaximumPitch, pace);
 
         var surface = ProbeWhenDue();
         if (surface == m_Surface && !m_FirstFrame)

@@ -1,0 +1,63 @@
+using Vantrel.App;
+using Vantrel.Shooter;
+
+namespace Vantrel.Workbench;
+
+/// <summary>The HUD over the mission's bright and dark floors, and its rarer widgets in the yard.</summary>
+internal static class HudShots
+{
+    public static readonly Shot[] All =
+    [
+        OnFloor(0, "crate", AtCrate),
+        OnFloor(0, "crate-touch-4x3", d => { AtCrate(d); Touch(d); }) with { Width = 1024, Height = 768 },
+        OnFloor(3, "under-fire", UnderFire),
+        OnFloor(2, "under-fire-21x9", UnderFire) with { Width = 1680 },
+        OnFloor(1, "winded", d => d.Hold(1.5f, Key.W, Key.LeftShift)),
+        OnFloor(0, "scope", _ => HudScope.Show(HudWidgets.ScopeKey)),
+        OnFloor(0, "scope-21x9", _ => HudScope.Show(HudWidgets.ScopeKey)) with { Width = 1680 },
+        InYard(InventoryKind.QuickSwitch, "yard-meters", Dive),
+        InYard(InventoryKind.Stacked, "yard-stacks", d => { d.Use("Launcher"); d.Use("Knife"); d.Use("Grenade"); d.Run(0.5f); }),
+        InYard(InventoryKind.Swappable, "yard-died", d => { d.Use("Grenade"); d.Run(0.6f); d.KillPlayer(); d.Run(0.6f); }),
+        new("hud-holding", CourseScene.Name, HoldSwitch),
+    ];
+
+    private static Shot OnFloor(int floor, string name, Action<Driver> script) =>
+        new($"hud-{name}", SceneNames.k_Mission, d => { d.Run(1.3f); script(d); d.RunFrames(2); },
+            Before: _ => (GameVar.floorNo, GameVar.ladderCount) = (floor, floor - 1));
+
+    private static Shot InYard(InventoryKind kind, string name, Action<Driver> script) =>
+        new($"hud-{name}", YardScene.NameFor(kind), d => { d.AwaitPlayer(); script(d); });
+
+    private static void AtCrate(Driver d)
+    {
+        d.MovePlayer(new(-14.4f, 0f, -10f));
+        d.LookAt(new(-15.2f, 0.5f, -11.2f));
+        d.Run(0.3f);
+    }
+
+    private static void Touch(Driver d) => InputFeed.FingerDown(0, Ui.Size * 0.6f * Ui.Scale);
+
+    private static void UnderFire(Driver d)
+    {
+        var player = d.Player.Transform;
+        var attacker = Scenes.Add(new SceneObject("Attacker", player.Position + player.Forward - player.Right)).Add(new DamageZone());
+        d.Player.healthManager!.AddDamage(64f, attacker);
+        d.Run(0.2f);
+        d.Player.ReportTargetHit(critical: false);
+    }
+
+    private static void Dive(Driver d)
+    {
+        d.Player.inventory!.AddItemFromPrefab(YardItems.Armour(new Yard(InventoryKind.QuickSwitch)).Object);
+        d.Player.Require<IShieldManager>().shield = 60f;
+        d.Player.Require<IStaminaSystem>().SetStamina(40f);
+        d.WalkFrom(new(0f, -2.4f, 22f), yaw: 180f, seconds: 2f, Key.LeftControl);
+    }
+
+    private static void HoldSwitch(Driver d)
+    {
+        d.WalkFrom(new(10.4f, 0f, -4.4f), yaw: 0f, seconds: 0.2f);
+        d.LookAt(new(11f, 1.4f, -3f));
+        d.Hold(0.6f, Key.F);
+    }
+}
