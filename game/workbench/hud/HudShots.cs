@@ -16,7 +16,7 @@ internal static class HudShots
         OnFloor(0, "scope", _ => HudScope.Show(HudWidgets.ScopeKey)),
         OnFloor(0, "scope-21x9", _ => HudScope.Show(HudWidgets.ScopeKey)) with { Width = 1680 },
         InYard(InventoryKind.QuickSwitch, "yard-meters", Dive),
-        InYard(InventoryKind.Stacked, "yard-stacks", d => { d.Use("Launcher"); d.Use("Knife"); d.Use("Grenade"); d.Run(0.5f); }),
+        InYard(InventoryKind.Stacked, "yard-stacks", d => { d.Use("Launcher"); d.Use("Club"); d.Use("Grenade"); d.Run(0.5f); }),
         InYard(InventoryKind.Swappable, "yard-died", d => { d.Use("Grenade"); d.Run(0.6f); d.KillPlayer(); d.Run(0.6f); }),
         new("hud-holding", CourseScene.Name, HoldSwitch),
     ];
@@ -58,6 +58,7 @@ internal static class HudShots
     {
         d.WalkFrom(new(10.4f, 0f, -4.4f), yaw: 0f, seconds: 0.2f);
         d.LookAt(new(11f, 1.4f, -3f));
-        d.Hold(0.6f, Key.F);
+        InputFeed.KeyDown(Key.F);
+        d.Run(0.6f);
     }
 }

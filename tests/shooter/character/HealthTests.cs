@@ -41,6 +41,7 @@ public sealed class HealthTests : IDisposable
         player.onIsAliveChanged += (_, alive) => log.Add($"alive {alive}, height {Percent()} %");
         float Percent() => MathF.Round(100f * player.motionController!.GetHeightMultiplier());
         health.m_OnIsAliveChanged.Add(_ => log.Add($"{GameVar.noOfLives} lives"));
+        player.m_DamageAudioThreshold = 10f;
 
         health.AddDamage(10f);
         health.AddDamage(200f);

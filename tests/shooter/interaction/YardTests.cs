@@ -69,6 +69,8 @@ public sealed class YardTests : IDisposable
     public void TheDetonatorSetsAllBarrelsOffAndABlastReachesThePlayer()
     {
         InYard(m_World);
+        m_World.Player.GetAllInChildren<SoundSource>([]).ForEach(source => source.Stop()); // he has just drawn his knife
+        m_World.Listen(0.05f);
         Assert.All(m_World.Listen(0.2f), sample => Assert.True(sample.Length() < 0.05f)); // filling the pool makes no bang
         m_World.Use("Detonator");
         Assert.Null(Scenes.FindFirst<ExplosiveObject>());

@@ -60,7 +60,7 @@ public static partial class HudWidgets
             m_ColourSelected = Palette.Gold,
             m_ColourUnselected = Color.White.WithAlpha(HudQuickSlot.UnchosenOpacity),
         };
-        return Row("Stacks", At(40f, 130f, 0f), gap: k_SlotGap, align: Anchor.TopLeft, children:
+        return Row("Stacks", At(130f, 50f, 0f), gap: k_SlotGap, align: Anchor.TopLeft, children:
         [
             Column("Stack", Centered(k_SlotWidth, 0f), [Slot(item).With(new UiGroup())], gap: 6f, Anchor.Top)
                 .With(new HudInventoryStackedSlot { m_ItemPrototype = item }),

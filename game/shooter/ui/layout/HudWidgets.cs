@@ -6,7 +6,7 @@ namespace Vantrel.Shooter;
 public static partial class HudWidgets
 {
     /// <summary>The key by which an aimer asks for the scope.</summary>
-    public const string ScopeKey = "Scope";
+    public const string ScopeKey = "Sniper";
 
     private const string k_Pictures = "mission/hud/";
     private const string k_Icons = k_Pictures + "icons/";
