@@ -40,6 +40,9 @@ public sealed class Texture : Asset
     /// <summary>Whether it tiles beyond its edges; otherwise the edge pixels go on.</summary>
     public bool Repeats { get; }
 
+    /// <summary>Known to have no see-through pixel, as a JPEG of the assets.</summary>
+    internal bool IsOpaque { get; private init; }
+
     /// <summary>Its name on the graphics card, where v = 0 is the picture's top. Only while drawing.</summary>
     internal uint Id
     {
@@ -80,7 +83,10 @@ public sealed class Texture : Asset
         string path = Locate(key.Name, s_Endings);
         using var file = File.OpenRead(path);
         var (width, height) = Bitmap.ReadSize(file) ?? throw Damaged();
-        return new(key.Name, width, height, key.Repeats, () => Bitmap.Decode(File.ReadAllBytes(path)) ?? throw Damaged());
+        return new(key.Name, width, height, key.Repeats, () => Bitmap.Decode(File.ReadAllBytes(path)) ?? throw Damaged())
+        {
+            IsOpaque = path.EndsWith(".jpg", StringComparison.Ordinal),
+        };
 
         InvalidDataException Damaged() => new($"{path} is no picture.");
     }

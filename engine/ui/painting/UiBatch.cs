@@ -33,7 +33,7 @@ internal sealed unsafe class UiBatch
     private readonly uint m_VertexArray = Gl.Make(Gl.GenVertexArrays);
     private readonly uint m_Buffer = Gl.Make(Gl.GenBuffers);
     private readonly List<UiVertex> m_Vertices = [];
-    private readonly List<(UiShader Shader, uint Texture, Rect Clip, int First)> m_Runs = [];
+    private readonly List<Run> m_Runs = [];
 
     public UiBatch()
     {
@@ -50,12 +50,21 @@ internal sealed unsafe class UiBatch
         Gl.BindVertexArray(0);
     }
 
-    /// <summary>The four corners go round the quad. The clip is in window pixels.</summary>
-    public void Add(UiShader shader, uint texture, Rect clip, ReadOnlySpan<UiVertex> corners)
+    /// <summary>
+    /// The four corners go round the quad. Its bounds and the clip are in window pixels. A solid quad fills its bounds
+    /// and lets nothing show through.
+    /// </summary>
+    public void Add(UiShader shader, uint texture, Rect clip, ReadOnlySpan<UiVertex> corners, Rect bounds, bool isSolid)
     {
-        if (m_Runs.Count == 0 || m_Runs[^1] != (shader, texture, clip, m_Runs[^1].First))
-            m_Runs.Add((shader, texture, clip, m_Vertices.Count));
+        var joinsLast = !isSolid && m_Runs is [.., { IsSolid: false } last]
+            && (last.Shader, last.Texture, last.Clip) == (shader, texture, clip);
+        if (!joinsLast)
+            m_Runs.Add(new Run(shader, texture, clip, isSolid, First: m_Vertices.Count) { Bounds = bounds });
         m_Vertices.AddRange(corners[0], corners[1], corners[2], corners[0], corners[2], corners[3]);
+
+        ref var run = ref CollectionsMarshal.AsSpan(m_Runs)[^1];
+        run.Bounds = new Rect(Vector2.Min(run.Bounds.Min, bounds.Min), Vector2.Max(run.Bounds.Max, bounds.Max));
+        run.Count = m_Vertices.Count - run.First;
     }
 
     public void Clear()
@@ -81,17 +90,62 @@ internal sealed unsafe class UiBatch
             program.Set("window", new Vector3(width, height, 0f));
         }
 
+        FindCovers();
         Rlgl.EnableScissorTest();
-        for (var i = 0; i < m_Runs.Count; i++)
-        {
-            var (shader, texture, clip, first) = m_Runs[i];
-            m_Programs[(int)shader].Use();
-            if (texture != 0)
-                Gl.BindTextureTo(0, texture);
-            Rlgl.Scissor((int)clip.Min.X, (int)clip.Min.Y, (int)clip.Width, (int)clip.Height);
-            Gl.DrawArrays(Gl.Triangles, first, (i + 1 < m_Runs.Count ? m_Runs[i + 1].First : m_Vertices.Count) - first);
-        }
+        foreach (var run in m_Runs)
+            DrawAroundCover(run);
         Rlgl.DisableScissorTest();
         Gl.BindVertexArray(0);
+    }
+
+    /// <summary>Gives each run the largest solid quad above it: what an open panel hides need not be drawn.</summary>
+    private void FindCovers()
+    {
+        var largest = default(Rect);
+        var runs = CollectionsMarshal.AsSpan(m_Runs);
+        for (var i = runs.Length - 1; i >= 0; i--)
+        {
+            runs[i].Cover = largest;
+            var filled = runs[i].Clip.Intersection(new Rect(RoundedUp(runs[i].Bounds.Min), RoundedDown(runs[i].Bounds.Max)));
+            if (runs[i].IsSolid && !filled.IsEmpty && filled.Width * filled.Height > largest.Width * largest.Height)
+                largest = filled;
+        }
+    }
+
+    private void DrawAroundCover(in Run run)
+    {
+        var (clip, cover) = (run.Clip, run.Cover.Intersection(run.Clip));
+        if (cover.Intersection(run.Bounds).IsEmpty)
+        {
+            DrawWithin(clip, run);
+            return;
+        }
+        DrawWithin(clip with { Min = clip.Min with { Y = cover.Max.Y } }, run);
+        DrawWithin(clip with { Max = clip.Max with { Y = cover.Min.Y } }, run);
+        DrawWithin(new Rect(cover.Min with { X = clip.Min.X }, cover.Max with { X = cover.Min.X }), run);
+        DrawWithin(new Rect(cover.Min with { X = cover.Max.X }, cover.Max with { X = clip.Max.X }), run);
+    }
+
+    private void DrawWithin(Rect pixels, in Run run)
+    {
+        if (pixels.Intersection(run.Bounds).IsEmpty)
+            return;
+        m_Programs[(int)run.Shader].Use();
+        if (run.Texture != 0)
+            Gl.BindTextureTo(0, run.Texture);
+        Rlgl.Scissor((int)pixels.Min.X, (int)pixels.Min.Y, (int)pixels.Width, (int)pixels.Height);
+        Gl.DrawArrays(Gl.Triangles, run.First, run.Count);
+    }
+
+    private static Vector2 RoundedUp(Vector2 point) => Vector2.Round(point, MidpointRounding.ToPositiveInfinity);
+
+    private static Vector2 RoundedDown(Vector2 point) => Vector2.Round(point, MidpointRounding.ToNegativeInfinity);
+
+    /// <summary>Quads that follow one another and need the same state.</summary>
+    private record struct Run(UiShader Shader, uint Texture, Rect Clip, bool IsSolid, int First)
+    {
+        public int Count;
+        public Rect Bounds;
+        public Rect Cover;
     }
 }

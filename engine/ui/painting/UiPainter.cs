@@ -29,7 +29,9 @@ internal sealed class UiPainter(UiBatch batch, GlyphAtlas atlas)
         if (texture == null && m_IsUpright) // a hairline must not fall between two rows of pixels
             area = Rect.Around(area.Center, Vector2.Max(area.Size, new Vector2(1f / m_Scale)));
         var flipped = new Rect(source.Min with { Y = 1f - source.Min.Y }, source.Max with { Y = 1f - source.Max.Y });
-        Quad(texture == null ? UiShader.Plain : UiShader.Picture, texture?.Id ?? 0, area, flipped, new UiVertex { Color = Pack(color) });
+        var look = new UiVertex { Color = Pack(color) };
+        Quad(texture == null ? UiShader.Plain : UiShader.Picture, texture?.Id ?? 0, area, flipped, look,
+            isOpaque: texture is { IsOpaque: true } && color.A >= 1f);
     }
 
     /// <summary>One line, from a point on its baseline.</summary>
@@ -88,9 +90,11 @@ internal sealed class UiPainter(UiBatch batch, GlyphAtlas atlas)
         Quad(UiShader.Box, 0, piece, new Rect((piece.Min - box.Center) * m_Scale, (piece.Max - box.Center) * m_Scale), look);
 
     private void Gradient(Rect area, Color top, Color bottom) =>
-        Quad(UiShader.Plain, 0, area, default, new UiVertex { Color = Pack(top) }, Pack(bottom));
+        Quad(UiShader.Plain, 0, area, default, new UiVertex { Color = Pack(top) }, Pack(bottom),
+            isOpaque: top.A >= 1f && bottom.A >= 1f);
 
-    private void Quad(UiShader shader, uint texture, Rect area, Rect points, in UiVertex look, uint? lowerColor = null)
+    private void Quad(UiShader shader, uint texture, Rect area, Rect points, in UiVertex look, uint? lowerColor = null,
+        bool isOpaque = false)
     {
         Span<UiVertex> corners = [look, look, look, look];
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
@@ -101,8 +105,9 @@ internal sealed class UiPainter(UiBatch batch, GlyphAtlas atlas)
             (min, max) = (Vector2.Min(min, corners[i].Position.XY), Vector2.Max(max, corners[i].Position.XY));
         }
         corners[0].Color = corners[1].Color = lowerColor ?? look.Color;
-        if (!new Rect(min, max).Intersection(m_Clip).IsEmpty)
-            batch.Add(shader, texture, m_Clip, corners);
+        var bounds = new Rect(min, max);
+        if (!bounds.Intersection(m_Clip).IsEmpty)
+            batch.Add(shader, texture, m_Clip, corners, bounds, isSolid: isOpaque && m_IsUpright && m_Opacity >= 1f);
     }
 
     private static Vector2 Corner(Rect rect, int index) => new(index is 1 or 2 ? rect.Max.X : rect.Min.X, index < 2 ? rect.Min.Y : rect.Max.Y);
