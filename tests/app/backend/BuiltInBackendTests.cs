@@ -65,10 +65,12 @@ public sealed class BuiltInBackendTests : IDisposable
         Assert.Equal(id, LocalPlayer.serverID);
     }
 
-    [Fact]
-    public void AfterItsFileIsDamagedThePlayerRegistersAnew()
+    [Theory]
+    [InlineData("""{"players":[""")]
+    [InlineData("""{"players":[null]}""")]
+    public void AfterItsFileIsDamagedThePlayerRegistersAnew(string content)
     {
-        File.WriteAllText(DataFolder.PathOf("backend.json"), "{\"players\":[");
+        File.WriteAllText(DataFolder.PathOf("backend.json"), content);
 
         using var next = m_World.KillAndRestart();
         next.Boot();
@@ -107,6 +109,19 @@ public sealed class BuiltInBackendTests : IDisposable
 
         Assert.False(Json.Read<BackendReply>(reply.Text).success);
         Assert.Equal(before, File.ReadAllText(DataFolder.PathOf("backend.json")));
+    }
+
+    [Theory]
+    [InlineData("POST", "/usercreate")]
+    [InlineData("GET", "/usersession/1001")]
+    [InlineData("GET", "/guess/usersession/1001")]
+    public async Task AnswersNobodyWhoKnowsOnlyItsPort(string method, string path)
+    {
+        var port = new Uri(WebUrls.Production).GetLeftPart(UriPartial.Authority);
+
+        var reply = await Web.SendJson(new(method), port + path, "{}");
+
+        Assert.Equal(403, reply.Status);
     }
 
     private DashboardHeader Board()

@@ -57,6 +57,21 @@ public sealed class CoreWebAPITests : IDisposable
     }
 
     [Fact]
+    public void StagingTakesEveryCallButThatForARank()
+    {
+        using var staged = m_World.KillAndRestart();
+        var settings = AppSettings.Current;
+        (settings.BackendAddress, settings.StagingBackendAddress) = (m_Peer.Address + "api", m_Peer.Address + "trial");
+        settings.UseStaging = "true";
+        staged.Boot(() => LocalPlayer.serverID = "7");
+
+        staged.Finish(Api.FeedbackAllMessage());
+        staged.Finish(Api.OtherUserData("7", () => { }));
+
+        Assert.Equal(["/trial/feedbackhistory/1/7", "/api/otherplayer/1/7"], m_Peer.Requests.Select(request => request.Target));
+    }
+
+    [Fact]
     public void ASilentServerIsGivenUp()
     {
         using var silent = new TcpListener(IPAddress.Loopback, 0);

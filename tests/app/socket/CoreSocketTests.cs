@@ -27,12 +27,27 @@ public class CoreSocketTests
     }
 
     [Fact]
+    public void AServerThatNeverEndsItsMessageIsHungUpOn()
+    {
+        using var world = new TestWorld();
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        using var hungUp = new ManualResetEventSlim();
+        CoreSocket.OnConnectionDestroyed += hungUp.Set;
+        ClientOf(listener, world).ConnectSocket();
+
+        using var server = listener.AcceptTcpClient();
+        server.GetStream().Write(Encoding.UTF8.GetBytes(new string('x', (1 << 20) + 1)));
+
+        Assert.True(hungUp.Wait(s_Patience));
+        Assert.Empty(CoreSocket.serverResponseQueue);
+    }
+
+    [Fact]
     public void TalksToAServerUntilItHangsUp()
     {
         using var world = new TestWorld();
         using var listener = new TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
-        var client = world.Add(new CoreSocket { remoteIP = "127.0.0.1", portNumber = ((IPEndPoint)listener.LocalEndpoint).Port });
+        var client = ClientOf(listener, world);
         var (established, destroyed) = (0, 0);
         CoreSocket.OnConnectionEstablished += () => established++;
         CoreSocket.OnConnectionDestroyed += () => Interlocked.Increment(ref destroyed);
@@ -86,4 +101,10 @@ public class CoreSocketTests
     [Fact]
     public void ABaseClassesFieldsComeFirstOnTheWire() =>
         Assert.Equal("""{"type":"","token":0,"id":0,"success":false,"msg":""}""", Json.Write(new SuccessMsgResponse()));
+
+    private static CoreSocket ClientOf(TcpListener listener, TestWorld world)
+    {
+        listener.Start();
+        return world.Add(new CoreSocket { remoteIP = "127.0.0.1", portNumber = ((IPEndPoint)listener.LocalEndpoint).Port });
+    }
 }

@@ -10,14 +10,17 @@ internal sealed class BackendStore
 
     private string m_File = "";
 
+    private bool IsWhole => !players.Contains(null!) && !feedback.Contains(null!) && !gifts.Contains(null!);
+
     /// <summary>A file that cannot be read is kept aside, and the backend starts empty.</summary>
     public static BackendStore Load(string file)
     {
         BackendStore? store = null;
         try
         {
-            if (File.Exists(file) && !Json.TryRead(File.ReadAllText(file), out store))
+            if (File.Exists(file) && !(Json.TryRead(File.ReadAllText(file), out store) && store.IsWhole))
             {
+                store = null;
                 Log.Warning("The built-in backend's file is damaged; it is kept aside.");
                 File.Move(file, file + ".damaged", overwrite: true);
             }

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Vantrel.App;
 
 /// <summary>
@@ -8,6 +10,9 @@ public sealed class BuiltInBackend : IDisposable
 {
     private const string k_App = WebUrls.k_AppId;
 
+    // Every program on this computer and every page in its browser can reach the port, but only the game knows the key.
+    private readonly string m_Key = RandomNumberGenerator.GetHexString(32);
+
     private readonly BackendStore m_Store;
     private readonly LoopbackServer m_Server;
 
@@ -17,7 +22,8 @@ public sealed class BuiltInBackend : IDisposable
         m_Server = new LoopbackServer(Answer);
     }
 
-    public string Address => m_Server.Address;
+    /// <summary>Holds the key of this run, so it is never logged.</summary>
+    public string Address => $"{m_Server.Address}{m_Key}/";
 
     public bool Knows(string id)
     {
@@ -31,16 +37,19 @@ public sealed class BuiltInBackend : IDisposable
 
     private WebReply Answer(LoopbackServer.Request request)
     {
+        if (request.Segments is not [var key, .. var path] || key != m_Key)
+            return WebReply.OfText(Json.Write(Refused("The key is missing.")), status: 403);
+
         lock (m_Store)
         {
-            var reply = Route(request);
+            var reply = Route(request, path);
             if (reply is { success: true } && request.Method != "GET" && !m_Store.Save())
                 return WebReply.OfText(Json.Write(Refused("The change could not be stored.")), status: 500);
             return WebReply.OfText(Json.Write(reply ?? Refused("There is no such call.")), status: reply == null ? 404 : 200);
         }
     }
 
-    private BackendReply? Route(LoopbackServer.Request request) => (request.Method, request.Segments) switch
+    private BackendReply? Route(LoopbackServer.Request request, string[] path) => (request.Method, path) switch
     {
         ("GET", [""]) => Done(),
         ("POST", ["usercreate"]) => With<UserSession>(request, session => Profile(m_Store.AddPlayer(session))),
