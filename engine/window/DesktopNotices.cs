@@ -10,8 +10,8 @@ public static partial class DesktopNotices
     private const string k_Service = "org.freedesktop.Notifications";
 
     /// <summary>Gives the notice's number, or null when no service answered. A world without a window asks none.</summary>
-    public static Task<uint?> Show(string title, string text) =>
-        Window.Current is null ? Task.FromResult<uint?>(null) : Task.Run(() => Notify(title, text));
+    public static Task<uint?> Show(string sender, string icon, string title, string text) =>
+        Window.Current is null ? Task.FromResult<uint?>(null) : Task.Run(() => Notify(sender, icon, title, text));
 
     /// <summary>Takes away what <see cref="Show"/> has shown.</summary>
     public static async Task Close(Task<uint?> shown)
@@ -20,11 +20,10 @@ public static partial class DesktopNotices
             await Call("CloseNotification", $"uint32 {number}");
     }
 
-    private static async Task<uint?> Notify(string title, string text)
+    private static async Task<uint?> Notify(string sender, string icon, string title, string text)
     {
-        var program = AppDomain.CurrentDomain.FriendlyName;
         var answer = await Call(
-            "Notify", Quoted(program), "uint32 0", "''", Quoted(title), Quoted(text), "@as []", "@a{sv} {}", "int32 -1");
+            "Notify", Quoted(sender), "uint32 0", Quoted(icon), Quoted(title), Quoted(text), "@as []", "@a{sv} {}", "int32 -1");
         return uint.TryParse(NoticeNumber().Match(answer).Groups[1].ValueSpan, out var number) ? number : null;
     }
 

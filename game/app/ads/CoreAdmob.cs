@@ -7,7 +7,7 @@ namespace Vantrel.App;
 /// Keeps one interstitial and one rewarded ad ready, shows them on request and pays for a watched video.
 /// An ad that is not ready is never waited for: it is requested, and the caller goes on without one.
 /// </summary>
-public sealed class CoreAdmob : Component
+public sealed partial class CoreAdmob : Component
 {
     private const int k_RoundsPerVideo = 50;
     private const int k_RoundsKept = 31; // never 0 on the way: an item that runs empty may leave the inventory

@@ -60,6 +60,8 @@ internal sealed class HouseAdScreen : Component
     {
         m_WasCursorCaptured |= Input.CursorCaptured;
         Input.CursorCaptured = false;
+        if (m_Continue.Active && Input.WentDown(Key.Escape)) // not earlier, or a slip would cost the reward
+            Close();
         Input.ReleaseAll();
     }
 

@@ -34,6 +34,7 @@ public sealed partial class GeneralFX : Component
     /// <summary>Shows the message at the panel's origin, or without a panel below the top bar.</summary>
     public void ShowToast(string message, float duration, SceneObject? panel = null)
     {
+        Log.Info("popup");
         PlayClip(k_PopupSound);
         var toast = (panel ?? ActiveCanvasTransform().Object).AddChild(Popups.Toast(message));
         if (panel != null)

@@ -8,7 +8,16 @@ public static partial class LocalPlayer
     /// <summary>The highest level of each band; the last band also holds every level above.</summary>
     private static readonly int[] s_BandTops = [1, 5, 8, 10, 12, 15, 20, 25, 30, 35, 40, 45, 50, 60, 70, 80, 90, 100];
 
-    [Stored(k_LevelKey)] public static long level { get; set => field = Math.Max(1, value); } = 1;
+    [Stored(k_LevelKey)]
+    public static long level
+    {
+        get;
+        set
+        {
+            Log.Info($"SETTING TO: {value}");
+            field = Math.Max(1, value);
+        }
+    } = 1;
 
     /// <summary>Percent of the way to the next level.</summary>
     [Stored("_levelProgres")] public static float levelProgress { get; set => field = Math.Max(0f, value); }

@@ -25,15 +25,21 @@ public sealed class NotificationManagerAndroid : Component
     /// <summary>Replaces all that is scheduled or shown with the next reminder.</summary>
     public void SendNotificationAndroid()
     {
+        Log.Info($"in start of notification manager at {Clock.Now}");
+        var time = NextTime(HR, Min);
+        Log.Info($"{time}{(time.Date > Clock.Now.Date ? " in IF" : " in else")}");
         CancleNotification();
-        Schedule(k_ReminderChannel, "Drevask", Chance.Pick(NotificationMsg), HR, Min);
+        Schedule(k_ReminderChannel, "Drevask", Chance.Pick(NotificationMsg), time);
     }
 
     public void RescheduleAllNotification() => SendNotificationAndroid();
 
     /// <summary>Schedules one more notification beside the reminder.</summary>
-    public void SendCustomeNotification(int Hour, int MIN, string NotificationMessage) =>
-        Schedule(k_CustomChannel, "Quellan Live", NotificationMessage, Hour, MIN);
+    public void SendCustomeNotification(int Hour, int MIN, string NotificationMessage)
+    {
+        Log.Info($"in start of custom notification manager at {Clock.Now}");
+        Schedule(k_CustomChannel, "Quellan Live", NotificationMessage, NextTime(Hour, MIN));
+    }
 
     public void CancleNotification()
     {
@@ -60,12 +66,27 @@ public sealed class NotificationManagerAndroid : Component
             SendNotificationAndroid();
     }
 
-    private void Schedule(string channel, string title, string text, int hour, int minute)
+    private static DateTime NextTime(int hour, int minute)
     {
         var now = Clock.Now;
         var today = now.Date.AddHours(hour).AddMinutes(minute);
-        var time = now > today ? today.AddDays(1) : today;
-        Log.Info($"Notification time {time}");
-        m_Schedule.Add(new() { channel = channel, title = title, text = text, time = time });
+        Log.Info($"Notification time {today}");
+        return now > today ? today.AddDays(1) : today;
     }
+
+    private void Schedule(string channelId, string title, string text, DateTime time) => m_Schedule.Add(new()
+    {
+        channel = new()
+        {
+            id = channelId,
+            name = "Quellan Poker",
+            description = "app notifications",
+            importance = NotificationChannel.k_HighImportance,
+        },
+        title = title,
+        text = text,
+        smallIcon = "quellan_1",
+        largeIcon = "quellan_2",
+        time = time,
+    });
 }

@@ -55,7 +55,7 @@ public sealed class NotificationSchedule : Component
             {
                 m_Waiting.Remove(due);
                 Save();
-                m_OnDesktop.Add(DesktopNotices.Show(due.title, due.text));
+                m_OnDesktop.Add(DesktopNotices.Show(due.channel.name, due.smallIcon, due.title, due.text));
                 yield return Wait.For(ToastUnless(m_OnDesktop[^1], due));
             }
         }
@@ -65,15 +65,6 @@ public sealed class NotificationSchedule : Component
     {
         Preferences.SetText(k_Key, Json.Write(new Stored { notifications = m_Waiting }));
         Preferences.Flush();
-    }
-
-    /// <summary>One notification, due at a local time.</summary>
-    public sealed class Notification
-    {
-        public string channel = "";
-        public string title = "";
-        public string text = "";
-        public DateTime time;
     }
 
     private sealed class Stored

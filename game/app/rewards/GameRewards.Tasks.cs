@@ -107,7 +107,7 @@ public sealed partial class GameRewards
             target = s_BetTiers[1];
     }
 
-    // The task ends with the prize for rank 2: it then shows rank 1 as claimed.
+    // Collecting the prize for rank 2 ends the task, which then shows rank 1 as claimed: its prize is never paid.
     private static void MoveRankTarget(ref Status state, ref long target)
     {
         var wasCollected = state == Status.Collected;

@@ -37,6 +37,8 @@ public sealed partial class GameRewards : Component
         LocalPlayer.RewardDataStatus = Json.Write(RewardStatusEnum);
         LocalPlayer.RewardDataPevious = Json.Write(Rewardprevious);
         LocalPlayer.PlayerStats = Json.Write(playerStats);
+        Log.Info($"Saving the reward counters {LocalPlayer.RewardData}");
+        Log.Info($"Saving the reward states {LocalPlayer.RewardDataStatus}");
         LocalPlayer.SaveLocalPlayer();
     }
 
@@ -89,6 +91,7 @@ public sealed partial class GameRewards : Component
 
     private static T Read<T>(string text) where T : class, new()
     {
+        Log.Info($"Stored {typeof(T).Name}: {text}");
         if (!Json.TryRead<T>(text, out var record) && text != "")
             Log.Warning($"The stored {typeof(T).Name} cannot be read; it starts afresh.");
         return record ?? new T();

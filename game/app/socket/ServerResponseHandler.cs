@@ -10,6 +10,7 @@ public static class ServerResponseHandler
     /// <summary>Subscribes, and from now on every change of scene ends all subscriptions.</summary>
     public static void SubscribeResponse(string responseType, OnServerResponse func)
     {
+        Log.Info($"{func.Method.Name} subscribes to {responseType}");
         Scenes.Left.Remove(ClearResponse);
         Scenes.Left.Add(ClearResponse);
         SubscribeResponse1(responseType, func);

@@ -43,6 +43,7 @@ public sealed class DailyTask1 : Component
         TodaysTasksDict = [];
         foreach (var text in new[] { LocalPlayer.DailTask1, LocalPlayer.DailTask2, LocalPlayer.DailTask3, LocalPlayer.DailTask4 })
         {
+            Log.Info($"Stored daily task: {text}");
             if (Json.TryRead<DailyTaskInfo>(text, out var task) && task.KEYNo is >= k_Login and <= k_Table)
                 TodaysTasksDict.TryAdd(task.KEYNo, task);
         }
@@ -51,8 +52,12 @@ public sealed class DailyTask1 : Component
 
     public void checkDailyTask()
     {
-        foreach (var task in TodaysTasksDict.Values.Where(task => task.CanBeClaimed))
-            task.State = TaskSate.Complete;
+        foreach (var task in TodaysTasksDict.Values)
+        {
+            Log.Info($"Daily task {task.KEYNo}: {task.TaskName}");
+            if (task.CanBeClaimed)
+                task.State = TaskSate.Complete;
+        }
     }
 
     public void SaveData()
@@ -64,9 +69,12 @@ public sealed class DailyTask1 : Component
     /// <summary>Puts the tasks into the profile, which takes them to the disk with its next save.</summary>
     public static void saveDailyTask()
     {
-        if (TodaysTasksDict.Values.Select(task => Json.Write(task)).ToArray() is [var first, var second, var third, var fourth])
-            (LocalPlayer.DailTask1, LocalPlayer.DailTask2, LocalPlayer.DailTask3, LocalPlayer.DailTask4) =
-                (first, second, third, fourth);
+        if (TodaysTasksDict.Values.Select(task => Json.Write(task)).ToArray() is not [var first, var second, var third, var last])
+            return;
+
+        (LocalPlayer.DailTask1, LocalPlayer.DailTask2) = (first, second);
+        (LocalPlayer.DailTask3, LocalPlayer.DailTask4) = (third, last);
+        Log.Info($"Saving the daily tasks {first} {second} {third} {last}");
     }
 
     protected override void OnCreated() => instance = this;

@@ -15,7 +15,7 @@ public sealed class DailyTaskAchievement : Component
     {
         foreach (var task in DailyTask1.TodaysTasksDict.Values.Where(task => task.State == TaskSate.InComplete))
         {
-            switch (task.KEYNo)
+            switch (task.KEYNo) // nothing advances the login task
             {
                 case k_MysteryGift:
                     task.fromValue += MysteryGift;

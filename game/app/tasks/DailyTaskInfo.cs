@@ -38,5 +38,5 @@ public sealed class DailyTaskInfo
 
     /// <summary>How much of the task is done, rounded down.</summary>
     public int Percent =>
-        State != TaskSate.InComplete || fromValue >= ToValue ? 100 : (int)(100m * fromValue / Math.Max(1, ToValue));
+        State != TaskSate.InComplete || fromValue >= ToValue ? 100 : (int)(100m * Math.Max(0, fromValue) / Math.Max(1, ToValue));
 }

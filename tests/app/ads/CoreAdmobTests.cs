@@ -79,6 +79,20 @@ public sealed class CoreAdmobTests : ShellTest
     }
 
     [Fact]
+    public void EscapeClosesAVideoOnlyOnceItIsWatchedAndGoesNoFurther()
+    {
+        var keys = World.Add(new EscapeCounter());
+        Ads.ShowRewardedVideo();
+
+        InputFeed.Tap(Key.Escape);
+        World.Run(10.1f);
+        InputFeed.Tap(Key.Escape);
+        World.RunFrames();
+
+        Assert.Equal((false, 1000, 0), (World.IsShown("Ad"), LocalPlayer.balance, keys.Count));
+    }
+
+    [Fact]
     public void AnAdThatIsNotLoadedIsRequestedAndNotWaitedFor()
     {
         var failures = 0;

@@ -4,7 +4,7 @@ namespace Vantrel.Tests;
 
 public class ReminderTests
 {
-    private static IReadOnlyList<NotificationSchedule.Notification> Waiting => Scenes.FindFirst<NotificationSchedule>()!.Waiting;
+    private static IReadOnlyList<Notification> Waiting => Scenes.FindFirst<NotificationSchedule>()!.Waiting;
 
     [Theory]
     [InlineData(18, 0, 4)]

@@ -4,7 +4,9 @@ namespace Vantrel.Tests;
 
 public sealed class TextToSpeechTests : ShellTest
 {
-    private static readonly byte[] s_Sound = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "assets/sounds/popup.ogg"));
+    // A second of silent MP3: 128 kbit/s, 44.1 kHz, mono.
+    private static readonly byte[] s_Frame = [0xFF, 0xFB, 0x90, 0xC0, .. new byte[413]];
+    private static readonly byte[] s_Sound = [.. Enumerable.Repeat(s_Frame, 40).SelectMany(bytes => bytes)];
 
     private readonly SoundSource m_Voice = new();
 
