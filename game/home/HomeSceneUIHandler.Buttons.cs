@@ -8,6 +8,7 @@ public sealed partial class HomeSceneUIHandler
     /// <summary>Finds the button by its name, whatever its case.</summary>
     public void OnUIButtonClick(string name)
     {
+        Log.Info($"panel click{name}");
         PlaySound();
         name = name.ToLowerInvariant();
         if (name == "rank")
@@ -27,7 +28,8 @@ public sealed partial class HomeSceneUIHandler
 
     public IEnumerator<Wait> inviteFrnd()
     {
-        Store.Share("Play Vantrel", $"Play Vantrel! \n Google Play Store- {AppSettings.Current.StorePageAddress} ");
+        if (!Store.Share("Play Vantrel", $"Play Vantrel! \n Google Play Store- {AppSettings.Current.StorePageAddress} "))
+            Toast("Sharing is not available");
         yield return Wait.Seconds(1f);
         GameRewards.RewardsTaskVariable.invite++;
         updateUI();
@@ -44,6 +46,15 @@ public sealed partial class HomeSceneUIHandler
         }
     }
 
+    /// <summary>No social login exists, so all that asks for one ends here, and the player is told.</summary>
+    internal void LogIn()
+    {
+        updateUI();
+        Toast(LocalPlayer.isLoggedIn ? "You are logged in" : "Login is not available");
+    }
+
+    internal void AskToLogIn() => GeneralFX.instance.ShowFacebookDialog(k_LoginQuestion, LogIn, () => { });
+
     private HomeButton? ButtonNamed(string name) => name switch
     {
         "cardtables" => new(SinglePlayerPanel.Display),
@@ -55,10 +66,10 @@ public sealed partial class HomeSceneUIHandler
         "settings" => new(SettingsPanel.Display, "setting_clicked"),
         "rules" => new(RulesPanel.Display, "rules_clicked"),
         "bouns" => new(OpenBonus, "bonus_clicked"),
-        "spinwheel" => new(SpinwheelPanel.Display, "spinWheel_clicked"),
+        "spinwheel" => new(OpenWheel, "spinWheel_clicked"),
         "mystrygift" => new(OpenMysteryGift, "mystryGift_clicked"),
         "invite" => new(() => StartRoutine(inviteFrnd()), NeedsNetwork: true),
-        "fblogin" => new(updateUI, "fblogin_clicked", NeedsNetwork: true),
+        "fblogin" => new(LogIn, "fblogin_clicked", NeedsNetwork: true),
         "feedback" => new(Feedbackpanel.Display, "feedbac_clicked", NeedsNetwork: true),
         "dailytask" => new(() => SwitchPanels(from: RewardsPanel, to: DailyTaskPanel), "dailyTask_clicked", NeedsNetwork: true),
         "rewards" => new(() => SwitchPanels(from: DailyTaskPanel, to: RewardsPanel), "rewards_clicked", NeedsNetwork: true),
@@ -76,8 +87,15 @@ public sealed partial class HomeSceneUIHandler
 
     private void OpenBonus()
     {
+        Log.Info("bonus panel display");
         if (TimeUntilBonus < TimeSpan.Zero)
             BounsPanel.Display();
+    }
+
+    private void OpenWheel()
+    {
+        Log.Info("spin wheel");
+        SpinwheelPanel.Display();
     }
 
     private void OpenMysteryGift()
@@ -91,7 +109,7 @@ public sealed partial class HomeSceneUIHandler
         if (LocalPlayer.isLoggedIn)
             GiftPanel.Display();
         else
-            GeneralFX.instance.ShowFacebookDialog(k_LoginQuestion, () => { }, () => { });
+            AskToLogIn();
     }
 
     private void OfferVideo()

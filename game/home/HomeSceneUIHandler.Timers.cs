@@ -30,7 +30,7 @@ public sealed partial class HomeSceneUIHandler
         if (seconds != m_BonusSecondsShown)
         {
             m_BonusSecondsShown = seconds;
-            m_BonusTile.Show(isDue: seconds < 0, seconds < 0 ? "Ready" : $@"{left:hh\:mm\:ss}");
+            SetBonusSprite(left);
         }
     }
 
@@ -45,6 +45,7 @@ public sealed partial class HomeSceneUIHandler
 
         Preferences.SetText(k_RatingLevelKey, (level + k_LevelsBetweenRatings).ToText());
         Preferences.Flush();
+        Log.Info($"ratelvle{level + k_LevelsBetweenRatings}");
         return true;
     }
 
@@ -70,6 +71,9 @@ public sealed partial class HomeSceneUIHandler
             yield return Wait.Seconds(HomeSceneGift.k_PollTime);
         }
     }
+
+    private void SetBonusSprite(TimeSpan left) =>
+        m_BonusTile.Show(isDue: left < TimeSpan.Zero, left < TimeSpan.Zero ? "Ready" : $@"{left:hh\:mm\:ss}");
 
     private void ShowMysteryGift(bool isDue)
     {

@@ -10,6 +10,8 @@ public sealed partial class HomeSceneUIHandler : Component
     internal const string k_WentWrong = "Sorry someting went wrong,try again.";
     internal const string k_LoginQuestion = "To use this feature you need to login with Facebook, would you like to login now?";
 
+    private const float k_ToastLift = 108f; // canvas units
+
     public static HomeSceneUIHandler Instance = null!;
 
     internal SceneObject ToastPanel = null!;
@@ -38,16 +40,21 @@ public sealed partial class HomeSceneUIHandler : Component
 
     public void updateUI()
     {
+        Log.Info($"find id{LocalPlayer.serverID}");
+        Log.Info($"find id{LocalPlayer.balance}");
+        Log.Info($"islogin{LocalPlayer.isLoggedIn}");
         PlayerBalance.Text = "$" + LocalPlayer.balance.ToMBT();
         Playerlevel.Text = $"{LocalPlayer.level}";
         PlayerName.Text = LocalPlayer.name;
         PlayerLevelProgress.Amount = LocalPlayer.LevelFill;
         watchVideoText.Text = "+$" + CoreAdmob.VideoRewardvalue().ToKMB();
-        StartRoutine(PlayerPicture.ShowOwn(PlayerImage));
+        StartRoutine(LoadProfilePicture());
         ShowWhatWaits();
         if (AskForRating())
             GeneralFX.instance.ShowRatingPopUp(ToastPanel);
     }
+
+    public IEnumerator<Wait> LoadProfilePicture() => PlayerPicture.ShowOwn(PlayerImage);
 
     public void showRewardedPopup(string amount) => Toast($"You recevied ${amount} chips!", 3f);
 
@@ -80,17 +87,17 @@ public sealed partial class HomeSceneUIHandler : Component
 
     public void StartMission(string sceneName)
     {
-        if (Scenes.IndexOf(sceneName) < 0)
-        {
-            Toast("The mission is not open yet");
-            return;
-        }
-
         loadingscreen.Active = true;
         StartRoutine(GameVar.LoadRealtime(sceneName));
     }
 
-    internal void Toast(string message, float seconds = 2f) => GeneralFX.instance.ShowToast(message, seconds, ToastPanel);
+    /// <summary>Below the top bar; while a panel is open, in the top bar, where it hides nothing of the panel.</summary>
+    internal void Toast(string message, float seconds = 2f)
+    {
+        var isPanelOpen = Scenes.FindFirst<HomePanel>() != null;
+        ToastPanel.UiRect.AnchoredPosition = Popups.ToastPlace.Position + new Vector2(0f, isPanelOpen ? k_ToastLift : 0f);
+        GeneralFX.instance.ShowToast(message, seconds, ToastPanel);
+    }
 
     /// <summary>Tells the player when there is no network.</summary>
     internal bool IsOnline(string otherwise = k_Offline)

@@ -76,6 +76,28 @@ public sealed class HomeScreenTests : HomeTest
         Assert.Equal((true, "False"), (Device.QuitRequested, Preferences.GetText("_sounds")));
     }
 
+    [Theory]
+    [InlineData("FbLogin")]
+    [InlineData("Gift", "YES Button")]
+    [InlineData("Settings", "login", "Facebook")]
+    [InlineData("Stats", "Edit", "Avatar6", "YES Button")]
+    public void EveryWayToALoginSaysThatThereIsNone(params string[] buttons)
+    {
+        GoHome(buttons);
+
+        Assert.Equal("Login is not available", Toast);
+    }
+
+    [Fact]
+    public void AToastKeepsClearOfAnOpenPanel()
+    {
+        GoHome("Rewards", "Reward0/Collect");
+        World.Run(0.5f);
+
+        var (toast, panel) = (World.Widget("Toast/Plate").UiRect, World.Widget("RewardsPanel/Panel").UiRect);
+        Assert.True(toast.WorldArea.Intersection(panel.WorldArea).IsEmpty);
+    }
+
     [Fact]
     public void ComingHomeAndGoingToTheBackgroundSendTheSession()
     {
@@ -114,7 +136,7 @@ public sealed class HomeScreenTests : HomeTest
         UsePeer();
         (AppSettings.Current.StorePageAddress, Web.PretendedNetwork) = ("https://store.invalid/?id=1&x", hasNetwork);
 
-        GoHome("Invite", "FbLogin");
+        GoHome("Invite");
         World.Run(1.1f);
 
         var text = "Play Vantrel! \n Google Play Store- https://store.invalid/?id=1&x ";

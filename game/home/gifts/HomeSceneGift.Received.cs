@@ -15,6 +15,7 @@ public sealed partial class HomeSceneGift
 
     public void OnGiftCollectButtonClick(GiftsPayload gift)
     {
+        Log.Info($"collect {gift.giftname}");
         if (Take(gift) && gift.giftname.AsLong() is > 0 and var chips)
         {
             Home.Pay(chips);
@@ -63,6 +64,7 @@ public sealed partial class HomeSceneGift
     private IEnumerator<Wait> RecievedGiftDisplay()
     {
         yield return Wait.For(Api.GetReceivedGifts(LocalPlayer.facebookID));
+        Log.Info($"in recieve gift with count :{Api.RecievGift.Count}");
 
         Clear(RecievContainer);
         m_NoGifts.Active = true;
@@ -76,9 +78,12 @@ public sealed partial class HomeSceneGift
 
             m_NoGifts.Active = false;
             RecievContainer.AddChild(ReceivedRow(gift, out var picture));
-            StartRoutine(PlayerPicture.Show(picture, LocalPlayer.k_SocialAvatar, gift.giftfrom));
+            StartRoutine(SetPlayerImageRecievedGift(gift.giftfrom, picture));
         }
     }
+
+    private static IEnumerator<Wait> SetPlayerImageRecievedGift(string friendFbID, UiImage picture) =>
+        PlayerPicture.Show(picture, LocalPlayer.k_SocialAvatar, friendFbID);
 
     private static string RowName(GiftsPayload gift) => $"Gift{gift.giftid}";
 }

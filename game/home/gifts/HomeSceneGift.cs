@@ -80,6 +80,7 @@ public sealed partial class HomeSceneGift : HomePanel
         {
             LocalPlayer.DailySendGiftCount += wentThrough ? 1 : 0;
             LocalPlayer.balance += wentThrough ? 0 : value;
+            Log.Info($"gift send count :{LocalPlayer.DailySendGiftCount}");
         });
     }
 
@@ -87,8 +88,11 @@ public sealed partial class HomeSceneGift : HomePanel
     {
         PlayClick();
         var request = new Gift { giftto = friendFBID, giftname = "0", gifttype = Gift.k_Request };
-        Send(request, $"Gift request has been sent to {friendName}",
-            wentThrough => LocalPlayer.DailyAskGiftCount += wentThrough ? 1 : 0);
+        Send(request, $"Gift request has been sent to {friendName}", wentThrough =>
+        {
+            LocalPlayer.DailyAskGiftCount += wentThrough ? 1 : 0;
+            Log.Info($"gift ask count :{LocalPlayer.DailyAskGiftCount}");
+        });
     }
 
     public void OnfacebookLogin()

@@ -81,10 +81,12 @@ public sealed partial class HomeSceneSettings : HomePanel
     {
         Loginpop.Active = false;
         Hide();
+        Home.LogIn();
     }
 
     private static void ApplyReminderSetting()
     {
+        Log.Info(LocalPlayer.isNotificationsEnabled ? "notification rescheduled" : "notification cancled");
         if (LocalPlayer.isNotificationsEnabled)
             NotificationManagerAndroid.Instance.SendNotificationAndroid();
         else

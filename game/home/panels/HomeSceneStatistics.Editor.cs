@@ -71,7 +71,7 @@ public sealed partial class HomeSceneStatistics
 
     private IEnumerator<Wait> FacbookLoginInStats(int index)
     {
-        FX.ShowFacebookDialog(HomeSceneUIHandler.k_LoginQuestion, () => { }, () => { });
+        Home.AskToLogIn();
         yield return Wait.Seconds(5f);
         if (LocalPlayer.isLoggedIn)
             onAvatarClick(index);

@@ -20,7 +20,11 @@ public sealed class BonusReel : Component
     private readonly long[] m_Amounts = new long[k_Amounts];
     private int m_TopAmount;
 
-    public long Winner => m_Amounts[m_TopAmount + k_WinningRow];
+    /// <summary>The amount between the arrows after the drum has moved up by this many rows.</summary>
+    public long WinnerAfter(int rows) => m_Amounts[rows + k_WinningRow];
+
+    /// <summary>Whether that amount has come into the window.</summary>
+    public bool ShowsWinnerAfter(int rows) => rows + k_WinningRow < m_TopAmount + k_Rows;
 
     /// <summary>Puts new amounts on the drum and turns it back to its start.</summary>
     public void Fill(Func<long> draw)

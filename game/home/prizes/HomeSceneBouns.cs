@@ -14,20 +14,27 @@ public sealed partial class HomeSceneBouns : HomePanel
     private UiButton m_SpinButton = null!;
     private Texture[] frames = [];
 
+    private bool m_IsPaid;
+
     private bool canRoll { get => m_SpinButton.Interactable; set => m_SpinButton.Interactable = value; }
 
     public override void Display()
     {
         base.Display();
-        canRoll = true;
+        (canRoll, m_IsPaid) = (true, false);
         SlotImage.Texture = frames[0];
         contentPage.Fill(PrizeBands.Draw);
     }
 
-    /// <summary>Closing before the reel stands pays nothing and leaves the bonus due.</summary>
+    /// <summary>
+    /// Closing early pays nothing and leaves the bonus due. Once the prize is in sight it is paid,
+    /// or a player could spin again and again until a large one comes.
+    /// </summary>
     public override void Hide()
     {
         FX.StopClip("bonus");
+        if (isActive && !m_IsPaid && contentPage.ShowsWinnerAfter(k_RowsPerSpin))
+            PayPrize();
         base.Hide();
     }
 
@@ -53,13 +60,18 @@ public sealed partial class HomeSceneBouns : HomePanel
         var seconds = k_RowsPerSpin * BonusReel.k_RowHeight / k_ReelSpeed;
         yield return Wait.For(Tween.Over(seconds, share => contentPage.TurnTo(share * k_RowsPerSpin), Ease.InOut));
         FX.StopClip("bonus");
+        PayPrize();
+        yield return Wait.RealSeconds(3f);
+        Hide();
+    }
 
-        var prize = contentPage.Winner;
+    private void PayPrize()
+    {
+        var prize = contentPage.WinnerAfter(k_RowsPerSpin);
+        m_IsPaid = true;
         LocalPlayer.lastBounsTime = Clock.Now;
         GameRewards.RewardsTaskVariable.BonusCount++;
         Home.Pay(prize);
         Home.Toast($"You won ${prize}", 2.5f);
-        yield return Wait.RealSeconds(3f);
-        Hide();
     }
 }

@@ -23,6 +23,7 @@ public sealed partial class MysteryGiftAnimation : HomePanel
 
     public override void Display()
     {
+        Log.Info("$DisplayPanel()");
         base.Display();
         m_Stage.Active = true;
         StartRoutine(Open());
@@ -30,6 +31,7 @@ public sealed partial class MysteryGiftAnimation : HomePanel
 
     public override void Hide()
     {
+        Log.Info("$HidePanel()");
         base.Hide();
         Home.CheckAndSetMysteryGift();
     }

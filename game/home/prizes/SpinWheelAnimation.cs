@@ -55,14 +55,17 @@ public sealed partial class SpinWheelAnimation : HomePanel
 
     private IEnumerator<Wait> Spin()
     {
-        foreach (var (degrees, seconds, sound) in WheelSpin.Steps(Chance.Range(15, 25)))
+        foreach (var (round, degrees, seconds, sound) in WheelSpin.Steps(Chance.Range(15, 25)))
         {
             FX.PlayClip(sound);
+            Log.Info($"angle{degrees} Round{round}");
             yield return Wait.For(Tween.Over(seconds, share => m_Face.LocalAngles = new(0f, 0f, -(m_Angle + share * degrees))));
             m_Angle = (m_Angle + degrees) % 360;
         }
 
-        var prize = m_Prizes[m_Angle / WheelSpin.k_SlotAngle];
+        var slot = m_Angle / WheelSpin.k_SlotAngle;
+        Log.Info($"Slot No: {slot}");
+        var prize = m_Prizes[slot];
         LocalPlayer.SpinWheelTime = Clock.Now;
         Home.Pay(prize);
         Home.Toast($"You Won {prize}");

@@ -9,7 +9,7 @@ internal static class WheelSpin
         [(1, "spinwheelfast"), (2, "spinwheelmid"), (3, "spinwheelmid"), (6, "spinwheelslow")];
 
     /// <summary>The steps of a spin whose first round turns by this many slots.</summary>
-    public static IEnumerable<(int Degrees, float Seconds, string Sound)> Steps(int slots)
+    public static IEnumerable<(int Round, int Degrees, float Seconds, string Sound)> Steps(int slots)
     {
         var seconds = 0.001f;
         for (var round = 1; round <= s_Rounds.Length; round++)
@@ -35,7 +35,7 @@ internal static class WheelSpin
                         3 when slot > Share(slots, 0.85f) => 0.2f,
                         _ => seconds,
                     };
-                    yield return (k_SlotAngle / stepsPerSlot, seconds, sound);
+                    yield return (round, k_SlotAngle / stepsPerSlot, seconds, sound);
                 }
             }
         }

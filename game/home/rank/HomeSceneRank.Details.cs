@@ -23,11 +23,17 @@ public sealed partial class HomeSceneRank
     public void OnPlayerInfoClick(int Rank, Board type)
     {
         PlayClick();
+        if (!m_Lists.TryGetValue(type, out var list))
+        {
+            Log.Error($"selector type was invalid: {type}");
+            return;
+        }
+
+        Log.Info("player info clicked");
         resetPlayerInfo();
-        var (_, rows, _, entries) = m_Lists[type];
-        foreach (var row in rows.GetAllInChildren<RankElement>([]))
+        foreach (var row in list.Rows.GetAllInChildren<RankElement>([]))
             row.Mark(row.Rank == Rank);
-        SetOtherPlayerData(Rank, entries[Rank - 1], type);
+        SetOtherPlayerData(Rank, list.Entries[Rank - 1], type);
     }
 
     public void resetPlayerInfo()

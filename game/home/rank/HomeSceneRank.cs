@@ -76,21 +76,25 @@ public sealed partial class HomeSceneRank : HomePanel
 
     public void OnRankingReady(DashboardHeader reply)
     {
+        reply.payload.ForEach(entry => Log.Info($"rankiing player id:{entry?.id}"));
         ShowEntries(Board.WeeklyGlobal, reply.payload.Where(entry => entry?.balance.AsLong() > 0));
+        Log.Info($"rank result :{reply.payload.Count} {m_Lists[Board.WeeklyGlobal].Entries.Count}");
         ShowOwnRow(localRank, reply.message.AsInt() ?? 0, LocalPlayer.balance);
         m_Countdown?.Stop();
         m_Countdown = StartRoutine(SetRankingTime(reply.timeleft));
     }
 
-    public void OnSocialRankeingLeaderBoard(DashboardHeader reply) => ShowEntries(Board.WeeklyFriends, reply.payload);
+    public void OnSocialRankeingLeaderBoard(DashboardHeader reply) => ShowFriends(Board.WeeklyFriends, reply);
 
     public void OnTournmentRankingReady(DashboardHeader reply)
     {
+        Log.Info($"rank result :{Json.Write(reply)}");
+        reply.payload.ForEach(entry => Log.Info($"rankiing player multibalance id:{entry?.username}"));
         ShowEntries(Board.TournamentGlobal, reply.payload);
         ShowOwnRow(Tournmentrank, reply.message.AsInt() ?? 0, LocalPlayer.TournmentWinAmount);
     }
 
-    public void OnSocialTournmentRankeingLeaderBoard(DashboardHeader reply) => ShowEntries(Board.TournamentFriends, reply.payload);
+    public void OnSocialTournmentRankeingLeaderBoard(DashboardHeader reply) => ShowFriends(Board.TournamentFriends, reply);
 
     // Without a network the panel is shown but never opened, and must not be blank then.
     protected override void OnEnabled()
@@ -137,6 +141,13 @@ public sealed partial class HomeSceneRank : HomePanel
         if (!istournment)
             ShowEntries(board, []);
         ShowPage(board);
+    }
+
+    private void ShowFriends(Board board, DashboardHeader reply)
+    {
+        Log.Info($"friend rank list :{Json.Write(reply)}");
+        reply.payload.ForEach(entry => Log.Info($" friend rank :{entry?.username}"));
+        ShowEntries(board, reply.payload);
     }
 
     private void ShowEntries(Board board, IEnumerable<DashboardPayload?> received)

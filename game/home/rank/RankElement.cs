@@ -63,6 +63,7 @@ public sealed class RankElement : Component
 
     private void Show(RankedPlayer player, string rankText, string levelTitle)
     {
+        Log.Info($"rank check{player.Chips} name:{player.Name}");
         Rank = player.Rank;
         playerrank.Text = rankText;
         playername.Text = FirstName(player.Name);
@@ -72,8 +73,13 @@ public sealed class RankElement : Component
             HighLightLocalPlayer();
 
         // The panel runs it, because a row on a page that is not in view can run no routine.
-        var picture = PlayerPicture.Show(playerimg, player.Avatar, player.SocialId);
-        RequireInParents<HomeSceneRank>().StartRoutine(picture);
+        RequireInParents<HomeSceneRank>().StartRoutine(LoadProfilePicture(player.SocialId, player.Avatar));
+    }
+
+    private IEnumerator<Wait> LoadProfilePicture(string fbID, int avatarid)
+    {
+        Log.Info($"rank  fbid:  {fbID}");
+        return PlayerPicture.Show(playerimg, avatarid, fbID);
     }
 
     private SceneObject[] Cells(Color ink, Color levelInk) =>

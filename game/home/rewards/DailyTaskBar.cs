@@ -72,6 +72,7 @@ public sealed class DailyTaskBar : Component
         DailyTask1.saveDailyTask();
         home.Pay(TaskInfo.RewadAmt);
         home.Toast($"You have recieved ${TaskInfo.RewadAmt} chips");
+        Log.Info("daily task reward claimed");
         home.DailyTaskPanel.Display();
     }
 }

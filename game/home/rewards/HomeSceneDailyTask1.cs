@@ -19,6 +19,7 @@ public sealed class HomeSceneDailyTask1 : HomePanel
 
     public override void Display()
     {
+        Log.Info("Display");
         FX.PlayClip(k_DrawerSound);
         base.Display();
         DailyTask1.instance.checkDailyTask();

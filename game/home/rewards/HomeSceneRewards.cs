@@ -38,7 +38,11 @@ public sealed class HomeSceneRewards : HomePanel
     }
 
     /// <summary>Moves collected tasks on to their next targets.</summary>
-    public void InitilizerewardData() => TaskToset = GameRewards.instance.SetRewards();
+    public void InitilizerewardData()
+    {
+        TaskToset = GameRewards.instance.SetRewards();
+        Log.Info($"reward task count{TaskToset.Count}");
+    }
 
     public void showReward()
     {
@@ -50,6 +54,7 @@ public sealed class HomeSceneRewards : HomePanel
     {
         PlayClick();
         ref var state = ref GameRewards.RewardStatusEnum.Of(rewardsIndex);
+        Log.Info($"RewardIndex= {rewardsIndex} RewardStatus= {state}");
         if (state != Status.Complete)
         {
             Home.Toast(state == Status.Collected ? k_AlreadyCollected : k_NotComplete);
@@ -67,6 +72,7 @@ public sealed class HomeSceneRewards : HomePanel
     // The rows stay, so that the list keeps its place and the bars glide to their new targets.
     private void GenerateRewardBar()
     {
+        Log.Info($"TaskCount{TaskToset!.Count}");
         foreach (var (key, text) in TaskToset!)
         {
             var rows = rewardContainer.Transform.Children;

@@ -55,6 +55,19 @@ public sealed class PrizeTests : HomeTest
         Assert.Equal(("$0", 0, "Ready"), (Balance, GameRewards.RewardsTaskVariable.BonusCount, World.TextOf("Bouns/State")));
     }
 
+    [Theory]
+    [InlineData(3.6f)] // the reel is about to stand
+    [InlineData(4.5f)] // it has paid
+    public void ABonusClosedWithItsPrizeInSightPaysItOnce(float seconds)
+    {
+        GoHome("Bouns", "Spin");
+        World.Run(seconds);
+
+        PressEscape();
+
+        Assert.Equal(($"You won {Balance}", 1), (Toast, GameRewards.RewardsTaskVariable.BonusCount));
+    }
+
     [Fact]
     public void EachDrawTurnsTheWheelByItsOwnAngle() => Assert.Equal(
         [1260, 1320, 1380, 1470, 1560, 1620, 1680, 1770, 1860, 1920],
