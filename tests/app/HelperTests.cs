@@ -1,6 +1,5 @@
 using Vantrel.App;
 using Vantrel.Home;
-using Vantrel.Kit;
 
 namespace Vantrel.Tests;
 
