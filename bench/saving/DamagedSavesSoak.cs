@@ -11,10 +11,24 @@ internal static class DamagedSavesSoak
 
     public static void Run()
     {
+        Damage(SaveYard.Name, SaveYard.MessUp);
+        Damage(YardScene.Name, PlayInYard);
+    }
+
+    private static void PlayInYard(Driver yard)
+    {
+        yard.AwaitPlayer();
+        Array.ForEach(["Launcher", "Grenade", "Supply crate", "Detonator"], usable => yard.Use(usable));
+        yard.Tap(Key.G);
+    }
+
+    private static void Damage(string scene, Action<Driver> play)
+    {
+        Console.WriteLine(scene);
         using var world = new Driver();
-        world.Load(SaveYard.Name);
+        world.Load(scene);
         TolvSceneManager.instance!.m_MinLoadScreenTime = 0f;
-        SaveYard.MessUp(world);
+        play(world);
         SaveGameManager.QuickSave();
         world.RunUntil(() => SaveGameManager.canQuickLoad);
         var file = SaveGameManager.GetLatestSave(SaveGameTypeFilter.All)!;

@@ -157,4 +157,21 @@ public sealed class SaveStreamTests : IDisposable
 
         Assert.False(reader.TryReadValues(1, out int[]? _));
     }
+
+    [Theory]
+    [InlineData(float.NaN, false, false)]
+    [InlineData(3e37f, true, false)]
+    [InlineData(float.PositiveInfinity, true, false)] // a timer may never end
+    [InlineData(-10_000f, true, true)]
+    public void AbsurdValuesAreMisses(float value, bool isNumber, bool isPlace)
+    {
+        var reader = SaveData.Write(writer =>
+        {
+            writer.WriteValue("number", value);
+            writer.WriteValue("place", new Vector3(0f, value, 0f));
+        });
+
+        Assert.Equal(isNumber, reader.TryReadValue("number", out float _));
+        Assert.Equal(isPlace, reader.TryReadValue("place", out Vector3 _));
+    }
 }

@@ -31,9 +31,9 @@ public sealed class RigidbodyFormatter : TolvSerializationFormatter<Body>
         // First, because a kinematic body takes no velocity.
         if (reader.TryReadValue(k_IsKinematicKey, out bool isKinematic))
             to.IsKinematic = isKinematic;
-        if (!to.IsKinematic && reader.TryReadValue(k_VelocityKey, out Vector3 velocity) && velocity.HasFiniteValues)
+        if (!to.IsKinematic && reader.TryReadValue(k_VelocityKey, out Vector3 velocity))
             to.Velocity = velocity;
-        if (!to.IsKinematic && reader.TryReadValue(k_AngularVKey, out Vector3 spin) && spin.HasFiniteValues)
+        if (!to.IsKinematic && reader.TryReadValue(k_AngularVKey, out Vector3 spin))
             to.AngularVelocity = spin;
 
         if (reader.TryReadValue(k_DetectCollisionsKey, out bool detects))

@@ -70,24 +70,23 @@ public sealed partial class TolvSerializedGameObject
             writer.WriteValue(k_ScaleKey, Transform.LocalScale);
     }
 
-    // The file has no checksum, and a pose that is not a number would poison the physics for good.
     private void ReadPose(ITolvDeserializer reader)
     {
-        if (reader.TryReadValue(k_PositionKey, out Vector3 position) && position.HasFiniteValues)
+        if (reader.TryReadValue(k_PositionKey, out Vector3 position))
         {
             if (m_Position == TransformSerialization.WorldSpace)
                 Transform.Position = position;
             else
                 Transform.LocalPosition = position;
         }
-        if (reader.TryReadValue(k_RotationKey, out Quaternion rotation) && float.IsFinite(rotation.LengthSquared()))
+        if (reader.TryReadValue(k_RotationKey, out Quaternion rotation))
         {
             if (m_Rotation == TransformSerialization.WorldSpace)
                 Transform.Rotation = rotation;
             else
                 Transform.LocalRotation = rotation;
         }
-        if (m_LocalScale && reader.TryReadValue(k_ScaleKey, out Vector3 scale) && scale.HasFiniteValues)
+        if (m_LocalScale && reader.TryReadValue(k_ScaleKey, out Vector3 scale))
             Transform.LocalScale = scale;
     }
 

@@ -7,6 +7,8 @@ namespace Vantrel.Shooter;
 /// <summary>Values of a fixed size as bytes: as they lie in memory, but for truth values and dates.</summary>
 internal static class ValueEncoding
 {
+    private const float k_LongestVector = 1e6f; // far beyond any place or speed in the game
+
     private static readonly Dictionary<Type, PropertyType> s_Types = new()
     {
         [typeof(bool)] = PropertyType.Bool,
@@ -44,7 +46,7 @@ internal static class ValueEncoding
             MemoryMarshal.Write(target, value);
     }
 
-    /// <summary>False when the bytes are not such a value.</summary>
+    /// <summary>False when the bytes are not such a value, or one that only damage can have made.</summary>
     public static bool TryRead<T>(ReadOnlySpan<byte> bytes, out T value) where T : unmanaged
     {
         value = default;
@@ -55,8 +57,18 @@ internal static class ValueEncoding
             return TryReadTime(bytes, out Unsafe.As<T, DateTime>(ref value));
 
         value = typeof(T) == typeof(bool) ? Unsafe.BitCast<bool, T>(bytes[0] != 0) : MemoryMarshal.Read<T>(bytes);
-        return true;
+        return IsPlausible(value);
     }
+
+    // A save has no checksum, and one such value in a pose or a velocity would break the physics for good.
+    private static bool IsPlausible<T>(T value) where T : unmanaged => value switch
+    {
+        float number => !float.IsNaN(number),
+        Vector2 vector => vector.Length() <= k_LongestVector,
+        Vector3 vector => vector.Length() <= k_LongestVector,
+        Quaternion rotation => rotation.Length() <= k_LongestVector,
+        _ => true,
+    };
 
     private static bool TryReadTime(ReadOnlySpan<byte> bytes, out DateTime time)
     {

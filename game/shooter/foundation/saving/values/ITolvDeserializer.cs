@@ -3,6 +3,7 @@ namespace Vantrel.Shooter;
 /// <summary>
 /// Finds what an <see cref="ITolvSerializer"/> wrote, in any order. A read looks in the current context only and misses
 /// unless key, type and form (single or collection) match; a miss gives false and the default.
+/// A number or a vector that damage has made absurd is a miss too.
 /// </summary>
 public interface ITolvDeserializer : IContextStack
 {
