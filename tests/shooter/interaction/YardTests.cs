@@ -121,13 +121,66 @@ public sealed class YardTests : IDisposable
     }
 
     [Fact]
-    public void ACheckpointSavesAndMovesTheRespawn()
+    public void DeathGoesBackToTheCheckpointWhichDoesNotSaveAgain()
     {
         InYard(m_World);
+        Mission.GameSceneController.fsm!.m_DeathAction = FpsSoloGameMinimal.DeathAction.ContinueFromSave;
+        List<SaveGameType> requests = [];
+        SaveGameManager.onSaveInProgess += requests.Add;
+        SaveGameManager.onSaveFailed += requests.Add;
         Enter("Checkpoint", seconds: 0.1f);
-        m_World.RunUntil(() => SaveGameManager.canAutoLoad);
+        var reached = Position;
+        Enter("Hurts", seconds: 0.1f);
 
-        Assert.Equal("CheckpointSpawn", Assert.Single(SpawnManager.spawnPoints).Object.Name);
+        AwaitNextLife(m_World.Player.Kill);
+        m_World.Run(0.5f);
+
+        Assert.True(Vector3.Distance(reached, Position) < 0.1f);
+        Assert.Equal((100f, "CheckpointSpawn"), (Health.health, Assert.Single(SpawnManager.spawnPoints).Object.Name));
+        Assert.Single(requests);
+    }
+
+    [Fact]
+    public void DeathLeadsToTheFirstSceneWhenTheLastSaveIsDamaged()
+    {
+        Scenes.Define(new(Scenes.Definitions[0].Name, () => []));
+        InYard(m_World);
+        Mission.GameSceneController.fsm!.m_DeathAction = FpsSoloGameMinimal.DeathAction.ContinueFromSave;
+        Enter("Checkpoint", seconds: 0.1f);
+        File.WriteAllBytes(SaveGameManager.availableAutosaves![0].FullName, [1, 2]);
+
+        m_World.Player.Kill();
+        m_World.RunUntil(() => Scenes.Current.Index == 0, seconds: 5f);
+
+        Assert.Single(m_World.TakeErrors());
+    }
+
+    [Fact]
+    public void AGameSavedAfterTheDeathGoesOnToTheDeathAction()
+    {
+        InYard(m_World);
+        m_World.Player.Kill();
+        SaveAndLoad();
+        Assert.False(m_World.Player.isAlive);
+
+        AwaitNextLife(() => m_World.Run(2f));
+
+        Assert.True(m_World.Player.isAlive);
+    }
+
+    [Theory]
+    [InlineData(0.2f, "Teleporter A")] // during the delay
+    [InlineData(0.7f, "Teleporter B")] // during the cooldown
+    public void ATeleporterWorksAfterALoadFromTheMiddleOfAJourney(float seconds, string booth)
+    {
+        InYard(m_World);
+        Enter("Teleporter A", seconds: 0.1f);
+        Station("Teleporter A").Require<Teleporter>().Teleport();
+        m_World.Run(seconds);
+
+        SaveAndLoad();
+
+        Assert.True(Station(booth).Require<Teleporter>().m_Interactable.interactable);
     }
 
     [Theory]
@@ -170,7 +223,8 @@ public sealed class YardTests : IDisposable
         Scenes.FindAll<Collider>([]).First(collider => collider.Object.Name == name).Object;
 
     private static string Contents(FpsInventoryBase inventory) =>
-        string.Join(", ", inventory.GetItems().Select(item => $"{item.Object.Name} {item.quantity} {(item as IQuickSlotItem)?.quickSlot}").Order());
+        string.Join(", ", inventory.GetItems()
+            .Select(item => $"{item.Object.Name} {item.quantity} {(item as IQuickSlotItem)?.quickSlot}").Order());
 
     private void Enter(string zone, float seconds) => m_World.WalkFrom(Station(zone).Transform.Position, yaw: 0f, seconds);
 
@@ -187,12 +241,17 @@ public sealed class YardTests : IDisposable
 
     private FpsInventoryBase SaveAndLoad()
     {
-        var old = m_World.Player;
         Assert.True(SaveGameManager.QuickSave());
         m_World.RunUntil(() => SaveGameManager.canQuickLoad);
-        Assert.True(SaveGameManager.QuickLoad());
+        AwaitNextLife(() => Assert.True(SaveGameManager.QuickLoad()));
+        return (FpsInventoryBase)m_World.Player.inventory!;
+    }
+
+    private void AwaitNextLife(Action endThisOne)
+    {
+        var old = m_World.Player;
+        endThisOne();
         m_World.RunUntil(() => !old.Exists());
         m_World.AwaitPlayer();
-        return (FpsInventoryBase)m_World.Player.inventory!;
     }
 }

@@ -2,7 +2,9 @@ using Vantrel.Mission;
 
 namespace Vantrel.Shooter;
 
-/// <summary>The single-player game mode: it brings the player into the scene, equips him, and decides what follows his death.</summary>
+/// <summary>
+/// The single-player game mode: it brings the player into the scene, equips him, and decides what follows his death.
+/// </summary>
 public class FpsSoloGameMinimal : FpsGameMode
 {
     public enum DeathAction
@@ -57,6 +59,7 @@ public class FpsSoloGameMinimal : FpsGameMode
         {
             if (!m_WasLoaded) // a saved game goes on where it stood
                 MoveToSpawnPoint(character);
+            OnPlayerCharacterIsAliveChanged(character, character.isAlive); // it may have been saved after his death
             return;
         }
 
@@ -135,14 +138,16 @@ public class FpsSoloGameMinimal : FpsGameMode
     private IEnumerator<Wait> DeathSequence(ICharacter character)
     {
         yield return Wait.Seconds(m_DeathSequenceDuration);
+        while (SaveGameManager.inProgress) // the save to continue from may be the one that is being written
+            yield return Wait.NextFrame;
         if (!inGame || character != playerCharacter)
             yield break;
 
         if (m_DeathAction == DeathAction.ReloadScene)
             Scenes.Load(Object.Scene!.Name);
-        else if (m_DeathAction == DeathAction.ContinueFromSave && SaveGameManager.canContinue)
-            SaveGameManager.Continue();
-        else if (m_DeathAction != DeathAction.Respawn)
+        else if (m_DeathAction == DeathAction.MainMenu)
+            Scenes.Load(Scenes.Definitions[0].Name);
+        else if (m_DeathAction == DeathAction.ContinueFromSave && !SaveGameManager.Continue())
             Scenes.Load(Scenes.Definitions[0].Name);
     }
 }

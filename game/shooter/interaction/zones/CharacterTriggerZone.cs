@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>A trigger volume that reports the player's character coming and going, once for each of its tagged colliders.</summary>
+/// <summary>
+/// A trigger volume that reports the player's character coming and going, once for each of its tagged colliders.
+/// </summary>
 public class CharacterTriggerZone : Component
 {
     public event Action<ICharacter>? onTriggerEnter;

@@ -1,8 +1,11 @@
 namespace Vantrel.Shooter;
 
 /// <summary>A zone that moves the places where the player respawns forward, and saves the game.</summary>
-public class CheckpointTrigger : CharacterTriggerZone
+public class CheckpointTrigger : CharacterTriggerZone, ITolvSerializableComponent
 {
+    private static readonly TolvSerializationKey k_ActiveKey = new("checkpointActive");
+    private static readonly TolvSerializationKey k_IsLastKey = new("lastCheckpoint");
+
     private static CheckpointTrigger? s_LastCheckpoint;
 
     internal bool m_OneShot;
@@ -11,6 +14,20 @@ public class CheckpointTrigger : CharacterTriggerZone
     internal bool m_DisableOldSpawns = true;
 
     private bool m_CheckpointActive = true;
+
+    public void WriteProperties(ITolvSerializer writer, TolvSerializedGameObject tsgo, SaveMode saveMode)
+    {
+        writer.WriteValue(k_ActiveKey, m_CheckpointActive);
+        writer.WriteValue(k_IsLastKey, s_LastCheckpoint == this);
+    }
+
+    // Its own autosave puts the player back inside it, which must not count as reaching it again.
+    public void ReadProperties(ITolvDeserializer reader, TolvSerializedGameObject tsgo)
+    {
+        reader.Read(k_ActiveKey, ref m_CheckpointActive);
+        if (reader.ValueOr(k_IsLastKey, false))
+            s_LastCheckpoint = this;
+    }
 
     protected override void OnCharacterEntered(ICharacter c)
     {

@@ -20,7 +20,7 @@ public class Teleporter : Component
     {
         if (IsCoolingDown || m_Target.IsCoolingDown)
             return;
-        CancelTeleport();
+        m_PendingTeleport?.Stop();
         if (m_Subject.Exists())
             m_PendingTeleport = StartRoutine(DelayedTeleport(m_Subject));
     }
@@ -30,6 +30,9 @@ public class Teleporter : Component
         if (m_Target == null || m_Interactable == null)
             throw new InvalidOperationException($"{this} needs a target and a button.");
     }
+
+    // A game that was saved during a delay or a cooldown has the button blocked, and no wait left that would free it.
+    protected override void OnFirstFrame() => m_Interactable.interactable |= m_Interactable.m_InteractableOnStart;
 
     protected override void OnTriggerEntered(Collider other)
     {
@@ -42,31 +45,21 @@ public class Teleporter : Component
         if (m_Subject?.Object != other.Object)
             return;
         m_Subject = null;
-        CancelTeleport();
-    }
-
-    private void CancelTeleport()
-    {
-        if (m_PendingTeleport is not { IsDone: false })
-            return;
-        m_PendingTeleport.Stop();
-        m_Interactable.interactable = true;
+        m_PendingTeleport?.Stop();
     }
 
     private IEnumerator<Wait> DelayedTeleport(MotionController subject)
     {
-        m_Interactable.interactable = false;
-        yield return Wait.Seconds(m_Delay);
+        yield return Wait.For(BlockButton(m_Delay));
         if (subject.Exists())
             m_Target.Receive(subject, this);
         m_Subject = null;
-        m_Interactable.interactable = true;
     }
 
     // This booth's trigger notices the arrival and keeps him as its subject, so that the button works for the way back.
     private void Receive(MotionController subject, Teleporter origin)
     {
-        m_RunningCooldown = StartRoutine(CoolDown());
+        m_RunningCooldown = StartRoutine(BlockButton(m_Cooldown));
 
         var spot = Transform.PointToWorld(origin.Transform.PointToLocal(subject.Transform.Position));
         var turn = Turn(origin.Transform, origin.m_ReverseRotation ? -Transform.Forward : Transform.Forward);
@@ -75,12 +68,20 @@ public class Teleporter : Component
 
     // Of the many shortest ways to turn right round, only one leaves the traveller on his feet.
     private static Quaternion Turn(Transform from, Vector3 forward) =>
-        Vector3.Angle(from.Forward, -forward) < 0.1f ? Quaternion.AroundAxis(from.Up, 180f) : Quaternion.Between(from.Forward, forward);
+        Vector3.Angle(from.Forward, -forward) < 0.1f
+            ? Quaternion.AroundAxis(from.Up, 180f)
+            : Quaternion.Between(from.Forward, forward);
 
-    private IEnumerator<Wait> CoolDown()
+    private IEnumerator<Wait> BlockButton(float seconds)
     {
         m_Interactable.interactable = false;
-        yield return Wait.Seconds(m_Cooldown);
-        m_Interactable.interactable = true;
+        try
+        {
+            yield return Wait.Seconds(seconds);
+        }
+        finally
+        {
+            m_Interactable.OrNone()?.interactable = true;
+        }
     }
 }

@@ -19,8 +19,10 @@ internal static class ZoneStation
             Zone("Heals", Place(1), Color.Hex(0x2E8F66), new HealZone { m_HealthPerSecond = 20f }),
             Zone("Slow", Place(2), Color.Hex(0x3F9BD0), new SlowMoZone()),
             Zone("Slow for 3 s", Place(3), Color.Hex(0x7A5FC0), new TimedSlowMoZone { m_Duration = 3f }),
-            Zone("Checkpoint", Place(4), Gold, new CheckpointTrigger { m_SpawnPoints = [respawn.Require<SpawnPoint>()] }),
-            Zone("Way back", Place(5), Night, new TeleportZone1Way { m_TargetTransform = arrival.Transform, m_TeleportDelay = 1f }),
+            Zone("Checkpoint", Place(4), Gold, new CheckpointTrigger { m_SpawnPoints = [respawn.Require<SpawnPoint>()] })
+                .With(new TolvSerializedGameObject()),
+            Zone("Way back", Place(5), Night,
+                new TeleportZone1Way { m_TargetTransform = arrival.Transform, m_TeleportDelay = 1f }),
             respawn,
             arrival,
         ]);
