@@ -18,7 +18,7 @@ internal sealed class HeardAudio : ICharacterAudioHandler
     public void PlayAudio(FpsCharacterAudio id) => Log.Add(id.ToString());
     public void PlayAudio(FpsCharacterAudio id, FpsCharacterAudioSource source) => PlayAudio(id);
     public void PlayClip(SoundClip clip, float volume) { }
-    public void PlayClip(SoundClip clip, FpsCharacterAudioSource source, float volume) { }
+    public void PlayClip(SoundClip clip, FpsCharacterAudioSource source, float volume) => Log.Add(clip.Name);
     public void StartLoop(SoundClip clip, FpsCharacterAudioSource source, float volume, float pitch) { }
     public void StopLoop(FpsCharacterAudioSource source) { }
     public float GetLoopPitch(FpsCharacterAudioSource source) => 1f;

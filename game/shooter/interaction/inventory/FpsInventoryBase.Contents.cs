@@ -29,7 +29,8 @@ public abstract partial class FpsInventoryBase
 
     public IInventoryItem[] GetItems(InventoryCallbacks.FilterItem? filter = null) => GetItemsSorted(filter, null);
 
-    public void GetItemsSorted(List<IInventoryItem> output, InventoryCallbacks.FilterItem? filter, Comparison<IInventoryItem>? compare)
+    public void GetItemsSorted(
+        List<IInventoryItem> output, InventoryCallbacks.FilterItem? filter, Comparison<IInventoryItem>? compare)
     {
         output.Clear();
         foreach (var item in m_Items)

@@ -8,6 +8,7 @@ public abstract partial class FpsInventoryBase
     private object? m_LockObject;
     private object? m_LockRequester; // whose lock begins in the next frame
     private Routine? m_LockCoroutine;
+    private Routine? m_UnlockCoroutine;
     private int m_PreLockedItem = BackupSlotNumber;
 
     public bool isSelectionLocked => m_LockObject.Exists();
@@ -15,7 +16,8 @@ public abstract partial class FpsInventoryBase
     public bool LockSelectionToSlot(int index, object? owner) =>
         RequestLock(owner, () => SelectSlotInternal(index), isPossible: GetSlotItem(index) is { isSelectable: true });
 
-    public bool LockSelectionToBackupItem(object? owner, bool silent) => RequestLock(owner, () => SelectBackupItem(false, silent));
+    public bool LockSelectionToBackupItem(object? owner, bool silent) =>
+        RequestLock(owner, () => SelectBackupItem(false, silent));
 
     public bool LockSelectionToNothing(object? owner, bool silent) =>
         RequestLock(owner, () => SetSelected(null, NoSlotNumber, silent: silent));
@@ -30,7 +32,7 @@ public abstract partial class FpsInventoryBase
         CancelLockRequest();
         m_LockObject = null;
         if (IsRunning)
-            StartRoutine(ReturnToPreLockedItem());
+            m_UnlockCoroutine = StartRoutine(ReturnToPreLockedItem());
         else
             SelectSlot(m_PreLockedItem);
     }
@@ -57,7 +59,12 @@ public abstract partial class FpsInventoryBase
     private IEnumerator<Wait> Lock(Action select)
     {
         yield return Wait.NextFrame;
-        m_PreLockedItem = selected?.quickSlot ?? m_PreLockedItem;
+
+        // Right after another lock, the item from before that one is not back yet, and must not come out during this one.
+        if (m_UnlockCoroutine is { IsDone: false })
+            m_UnlockCoroutine.Stop();
+        else
+            m_PreLockedItem = selected?.quickSlot ?? m_PreLockedItem;
         select();
         (m_LockObject, m_LockRequester, m_LockCoroutine) = (m_LockRequester, null, null);
     }

@@ -102,7 +102,8 @@ public abstract partial class FpsInventoryBase : Component, IInventory, IQuickSl
     {
         foreach (var template in templates.OfType<FpsInventoryItemBase>())
         {
-            if (wieldableRootTsgo != null && template.Get<TolvSerializedGameObject>() == null && SceneSaveInfo.currentActiveScene != null)
+            if (wieldableRootTsgo != null && template.Get<TolvSerializedGameObject>() == null
+                && SceneSaveInfo.currentActiveScene != null)
             {
                 Log.Warning("Added wieldable to character inventory which does not have a TolvSerializedGameObject component. "
                     + $"This means it will not work with the Tolvane save system. Wieldable: {template.Object.Name}");

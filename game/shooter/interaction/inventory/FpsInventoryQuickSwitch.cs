@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>The plain inventory: each weapon has its own slot, and switching goes back to the one that was chosen before.</summary>
+/// <summary>
+/// The plain inventory: each weapon has its own slot, and switching goes back to the one that was chosen before.
+/// </summary>
 public class FpsInventoryQuickSwitch : FpsInventoryBase
 {
     internal DuplicateEntryBehaviour m_DuplicateBehaviour = DuplicateEntryBehaviour.Reject;

@@ -51,7 +51,8 @@ public class FpsInventoryStacked : FpsInventoryBase
         for (var i = 0; i < stacks.Length; i++)
         {
             using var nested = reader.Nested(i);
-            if (nested.Found && reader.TryReadValue(k_CurrentItemKey, out int slot) && (slot == Stack.None || StackOf(slot) == stacks[i]))
+            if (nested.Found && reader.TryReadValue(k_CurrentItemKey, out int slot)
+                && (slot == Stack.None || StackOf(slot) == stacks[i]))
                 stacks[i].currentItem = slot;
         }
     }

@@ -23,7 +23,8 @@ public class FpsInventorySwappable : FpsInventoryBase
 
     protected override DuplicateEntryBehaviourFull duplicateBehaviour => m_DuplicateBehaviour;
 
-    private ItemGroup[] ItemGroups => field ??= [.. m_GroupSizes.Select((size, i) => new ItemGroup(m_GroupSizes[..i].Sum(), size))];
+    private ItemGroup[] ItemGroups =>
+        field ??= [.. m_GroupSizes.Select((size, i) => new ItemGroup(m_GroupSizes[..i].Sum(), size))];
 
     /// <summary>-1 when the item's category has no slots.</summary>
     public int GetSlotForItem(FpsInventoryWieldableSwappable item)

@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>A simple thing to hold, such as a tool: it is drawn and lowered with an animation and a sound, and can be posed.</summary>
+/// <summary>
+/// A simple thing to hold, such as a tool: it is drawn and lowered with an animation and a sound, and can be posed.
+/// </summary>
 public abstract class BaseWieldableItem : Component, IWieldable, IPoseHandler, ITolvSerializableComponent
 {
     private static readonly TolvSerializationKey k_DrawTimerKey = new("drawTimer");
@@ -90,7 +92,10 @@ public abstract class BaseWieldableItem : Component, IWieldable, IPoseHandler, I
         wielder = GetInParents<ICharacter>();
         Animate(m_AnimKeyDraw);
         Block(m_DrawDuration);
-        Play(m_AudioSelect);
+
+        // An item is also enabled for a moment when its inventory makes or loads it.
+        if (Get<IQuickSlotItem>() is null or { isSelected: true })
+            Play(m_AudioSelect);
     }
 
     protected override void OnFrame(float dt) => Pose.UpdatePose();

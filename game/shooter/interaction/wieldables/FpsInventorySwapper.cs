@@ -51,7 +51,8 @@ public sealed class FpsInventorySwapper(IQuickSlots owner, int slotIndex, int si
         Current?.OnDeselectInstant();
     }
 
-    public bool DropItem(Vector3 position, Vector3 forward, Vector3 velocity) => Current?.DropItem(position, forward, velocity) ?? false;
+    public bool DropItem(Vector3 position, Vector3 forward, Vector3 velocity) =>
+        Current?.DropItem(position, forward, velocity) ?? false;
 
     T? ISceneElement.Get<T>() where T : class => null;
     T? ISceneElement.GetInChildren<T>(bool includeInactive) where T : class => null;

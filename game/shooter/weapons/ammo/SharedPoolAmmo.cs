@@ -7,11 +7,14 @@ public class SharedPoolAmmo : BaseAmmoBehaviour
 {
     private const int k_StartingGift = 100; // rounds, whenever a firearm is first taken in hand
 
+    private static readonly TolvSerializationKey k_HasGivenKey = new("giftGiven");
+
     internal IAmmoEffect? m_Effect;
     internal SharedAmmoType? m_AmmoType;
 
     private IInventoryItem? m_FirearmItem;
     private IInventory? m_Inventory;
+    private bool m_HasGiven;
 
     public override string printableName => m_AmmoType?.printableName ?? "";
     public override IAmmoEffect? effect => m_Effect;
@@ -47,6 +50,16 @@ public class SharedPoolAmmo : BaseAmmoBehaviour
     public void BindTo(IInventory? inventory) =>
         inventoryAmmo = m_AmmoType == null ? null : inventory?.GetItem(m_AmmoType.itemIdentifier);
 
+    // A loaded count has the gift in it. A firearm that is carried into the next scene brings it again.
+    public override void WriteProperties(ITolvSerializer writer, TolvSerializedGameObject tsgo, SaveMode saveMode)
+    {
+        if (saveMode == SaveMode.Default)
+            writer.WriteValue(k_HasGivenKey, m_HasGiven);
+    }
+
+    public override void ReadProperties(ITolvDeserializer reader, TolvSerializedGameObject tsgo) =>
+        reader.Read(k_HasGivenKey, ref m_HasGiven);
+
     protected override void OnFirstFrame()
     {
         if (m_AmmoType == null)
@@ -61,7 +74,9 @@ public class SharedPoolAmmo : BaseAmmoBehaviour
             OnInventoryChanged();
         }
 
-        IncrementAmmo(k_StartingGift);
+        if (!m_HasGiven)
+            IncrementAmmo(k_StartingGift);
+        m_HasGiven = true;
         GameVar.spa = this;
     }
 

@@ -55,7 +55,8 @@ internal static class Carrier
     {
         item.m_InventoryID = id;
         if (droppable)
-            item.m_DropObject = new SceneObject($"Dropped {name}", components: [new SphereCollider(), new Body()]).Add(new FpsInventoryWieldableDrop());
+            item.m_DropObject = new SceneObject($"Dropped {name}", components: [new SphereCollider(), new Body()])
+                .Add(new FpsInventoryWieldableDrop());
         return new SceneObject(name, components: [new Tool { m_AnimKeyLower = "Lower", m_LowerDuration = lowering }]).Add(item);
     }
 

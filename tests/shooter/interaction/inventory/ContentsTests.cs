@@ -15,7 +15,8 @@ public sealed class ContentsTests : IDisposable
     [InlineData(90, 5, AppendedFull, 95, 0)]
     [InlineData(90, 10, AppendedFull, 100, 0)]
     [InlineData(100, 5, Rejected, 100, 5)]
-    public void AStackTakesWhatFitsAndATemplateKeepsItsQuantity(int held, int offered, InventoryAddResult result, int total, int left)
+    public void AStackTakesWhatFitsAndATemplateKeepsItsQuantity(
+        int held, int offered, InventoryAddResult result, int total, int left)
     {
         var inventory = With(m_World, new FpsInventoryQuickSwitch(), Stack(held));
         var (item, template) = (Stack(offered).Live(), Stack(offered));
@@ -23,7 +24,8 @@ public sealed class ContentsTests : IDisposable
         Assert.Equal((result, total, left), (inventory.AddItem(item), inventory.Count(), item.quantity));
 
         inventory.GetItem(RoundsID)!.quantity = held;
-        Assert.Equal((result, total, offered), (inventory.AddItemFromPrefab(template.Object), inventory.Count(), template.quantity));
+        Assert.Equal(
+            (result, total, offered), (inventory.AddItemFromPrefab(template.Object), inventory.Count(), template.quantity));
     }
 
     [Theory]
@@ -31,9 +33,11 @@ public sealed class ContentsTests : IDisposable
     [InlineData(DuplicateEntryBehaviour.DestroyOld, true, Full, false)]
     [InlineData(DuplicateEntryBehaviour.DropOld, true, Full, true)]
     [InlineData(DuplicateEntryBehaviour.DropOld, false, Rejected, false)]
-    public void ASecondWeaponOfAKindIsTreatedAsSet(DuplicateEntryBehaviour rule, bool droppable, InventoryAddResult result, bool dropped)
+    public void ASecondWeaponOfAKindIsTreatedAsSet(
+        DuplicateEntryBehaviour rule, bool droppable, InventoryAddResult result, bool dropped)
     {
-        var inventory = With(m_World, new FpsInventoryQuickSwitch { m_DuplicateBehaviour = rule }, Weapon(2, droppable: droppable));
+        var inventory =
+            With(m_World, new FpsInventoryQuickSwitch { m_DuplicateBehaviour = rule }, Weapon(2, droppable: droppable));
         var (old, second) = (inventory.selected, Weapon(2).Live());
 
         Assert.Equal(result, inventory.AddItem(second));
@@ -120,7 +124,8 @@ public sealed class ContentsTests : IDisposable
         m_World.RunFrames();
         inventory.SelectSlot(1);
         m_World.RunFrames();
-        var (first, second) = (inventory.GetSlotItem(0)!.Get<SharedPoolAmmo>()!, inventory.GetSlotItem(1)!.Get<SharedPoolAmmo>()!);
+        var (first, second) =
+            (inventory.GetSlotItem(0)!.Get<SharedPoolAmmo>()!, inventory.GetSlotItem(1)!.Get<SharedPoolAmmo>()!);
         Assert.Equal(220, first.currentAmmo); // each has brought a hundred
 
         var announced = -1;
@@ -137,12 +142,30 @@ public sealed class ContentsTests : IDisposable
     }
 
     [Fact]
+    public void ALoadedFirearmDoesNotBringItsHundredRoundsAgain()
+    {
+        var gun = Weapon(0);
+        gun.Object.Add(new SharedPoolAmmo { m_AmmoType = new SharedAmmoType { m_ItemKey = RoundsID } });
+        var saved = With(m_World, new FpsInventoryQuickSwitch(), gun).selected!.Get<SharedPoolAmmo>()!;
+        var inventory = With(m_World, new FpsInventoryQuickSwitch(), Stack(20));
+        var loaded = gun.Live();
+
+        SaveData.Copy(saved, loaded.Require<SharedPoolAmmo>());
+        inventory.AddItem(loaded);
+        inventory.SelectSlot(0);
+        m_World.RunFrames(2);
+
+        Assert.Equal(20, loaded.Require<SharedPoolAmmo>().currentAmmo);
+    }
+
+    [Fact]
     public void TheDatabaseKeepsIdsUnique()
     {
         var own = new FpsInventoryDbTable("Own", new(300, "Rope"), new(300, "Twin"), new(5, "Reserved"));
         ShooterResources.Replace("FpsManager_InventoryDatabase", () => new TolvaneInventoryDatabase
         {
-            m_Tables = [new FpsInventoryKeyDbTable(), own, new FpsInventoryDbTable("Later", new FpsInventoryDatabaseEntry(300, "Late"))],
+            m_Tables =
+                [new FpsInventoryKeyDbTable(), own, new FpsInventoryDbTable("Later", new FpsInventoryDatabaseEntry(300, "Late"))],
         });
         ShooterStartUp.Run();
 

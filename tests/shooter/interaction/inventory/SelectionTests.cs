@@ -21,13 +21,14 @@ public sealed class SelectionTests : IDisposable
         {
             InventoryKind.QuickSwitch => With(m_World, new FpsInventoryQuickSwitch(), Weapon(0), Weapon(1), Weapon(2)),
             InventoryKind.Stacked => With(m_World, new FpsInventoryStacked(), Weapon(0), Weapon(1), Weapon(2)),
-            _ => With(m_World, new FpsInventorySwappable { m_GroupSizes = [3] }, Swappable("0", 1), Swappable("1", 2), Swappable("2", 3)),
+            _ => With(m_World, new FpsInventorySwappable { m_GroupSizes = [3] },
+                Swappable("0", 1), Swappable("1", 2), Swappable("2", 3)),
         };
         Action[] script =
         [
             () => { }, () => inventory.SelectSlot(2), () => inventory.SelectNextSlot(), () => inventory.SelectPreviousSlot(),
-            () => inventory.SelectSlot(-1), () => inventory.SelectSlot(-1), inventory.SwitchSelection, () => inventory.SelectSlot(0),
-            inventory.DropSelected,
+            () => inventory.SelectSlot(-1), () => inventory.SelectSlot(-1), inventory.SwitchSelection,
+            () => inventory.SelectSlot(0), inventory.DropSelected,
         ];
 
         var seen = Array.ConvertAll(script, step =>
@@ -123,7 +124,8 @@ public sealed class SelectionTests : IDisposable
         Assert.True(inventory.LockSelectionToSlot(1, other) && inventory.LockSelectionToNothing(ladder, silent: false));
         m_World.RunFrames();
         inventory.UnlockSelection(other);
-        Assert.False(inventory.SelectSlot(1) || inventory.SelectNextSlot() || inventory.LockSelectionToBackupItem(other, silent: false));
+        Assert.False(inventory.SelectSlot(1) || inventory.SelectNextSlot()
+            || inventory.LockSelectionToBackupItem(other, silent: false));
 
         inventory.UnlockSelection(ladder);
         m_World.RunFrames(2);
@@ -145,6 +147,37 @@ public sealed class SelectionTests : IDisposable
     }
 
     [Fact]
+    public void ALockRightAfterAnotherKeepsTheWeaponAwayAndGivesItBack()
+    {
+        var inventory = With(m_World, new FpsInventoryQuickSwitch(), Weapon(0));
+        inventory.LockSelectionToBackupItem(this, silent: false);
+        m_World.RunFrames();
+
+        inventory.UnlockSelection(this);
+        inventory.LockSelectionToBackupItem(this, silent: false);
+        m_World.RunFrames(5);
+        Assert.Equal("hands", inventory.InHand());
+
+        inventory.UnlockSelection(this);
+        m_World.RunFrames(5);
+        Assert.Equal("0", inventory.InHand());
+    }
+
+    [Fact]
+    public void OfALoadoutOnlyTheDrawnWeaponIsHeard()
+    {
+        FpsInventoryWieldable[] weapons = [Weapon(0), Weapon(1)];
+        weapons[0].Require<Tool>().m_AudioSelect = YardProps.Clip("weapon-raise-1");
+        weapons[1].Require<Tool>().m_AudioSelect = YardProps.Clip("weapon-lower-1");
+        Ground.Floor();
+        var heard = HeardAudio.Of(m_World.SpawnPlayer());
+
+        m_World.Player.inventory!.ApplyLoadout(FpsInventoryLoadout.CreateLoadout(weapons));
+
+        Assert.Equal(["weapon-raise-1"], heard);
+    }
+
+    [Fact]
     public void EachStackRemembersItsLastWeapon()
     {
         var inventory = With(m_World, new FpsInventoryStacked { m_SlotCount = 25 }, Weapon(0), Weapon(3), Weapon(12), Weapon(22));
@@ -161,8 +194,14 @@ public sealed class SelectionTests : IDisposable
     [InlineData(FpsInventorySwappable.SwapAction.Destroy, null)]
     public void AFullGroupGivesUpTheWeaponUsedLastEvenIfItIsATwin(FpsInventorySwappable.SwapAction action, string? dropped)
     {
-        var swappable = new FpsInventorySwappable { m_GroupSizes = [2, 1], m_SwapAction = action, m_DuplicateBehaviour = DuplicateEntryBehaviourFull.Allow };
-        var inventory = With(m_World, swappable, Swappable("a", 1), Swappable("b", 1), Swappable("knife", 2, FpsSwappableCategory.Melee));
+        var swappable = new FpsInventorySwappable
+        {
+            m_GroupSizes = [2, 1],
+            m_SwapAction = action,
+            m_DuplicateBehaviour = DuplicateEntryBehaviourFull.Allow,
+        };
+        var inventory =
+            With(m_World, swappable, Swappable("a", 1), Swappable("b", 1), Swappable("knife", 2, FpsSwappableCategory.Melee));
         inventory.SelectSlot(1);
         inventory.SelectSlot(2);
 
