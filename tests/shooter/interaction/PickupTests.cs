@@ -72,7 +72,8 @@ public sealed class PickupTests : IDisposable
     [InlineData(true)]
     public void APooledPickupOffersAFreshItemEachTime(bool isUsable)
     {
-        Component pickup = isUsable ? new InteractivePickup { m_Item = Stack(30) } : new InventoryItemPickup { m_ItemPrefab = Stack(30) };
+        Component pickup =
+            isUsable ? new InteractivePickup { m_Item = Stack(30) } : new InventoryItemPickup { m_ItemPrefab = Stack(30) };
         var prototype = new SceneObject("Pickup", components: [pickup]).Add(new PooledObject());
         PoolManager.CreatePool(prototype, 1);
 
@@ -92,7 +93,8 @@ public sealed class PickupTests : IDisposable
     [InlineData(HealType.MissingFactor, 0.5f, 40f, 70f, false)]
     [InlineData(HealType.FixedValue, 10f, 100f, 100f, true)]
     [InlineData(HealType.FixedValue, 10f, 0f, 10f, false)]
-    public void AHealthPickupHealsWhoeverIsHurtButRevivesNobody(HealType type, float amount, float before, float after, bool stays)
+    public void AHealthPickupHealsWhoeverIsHurtButRevivesNobody(
+        HealType type, float amount, float before, float after, bool stays)
     {
         Health.health = before;
         var pickup = m_World.Add(new HealthPickup { m_HealType = type, m_HealAmount = amount });
@@ -101,6 +103,31 @@ public sealed class PickupTests : IDisposable
         m_World.RunFrames();
 
         Assert.Equal((after, stays, before > 0f), (Health.health, pickup.Exists(), Health.isAlive));
+    }
+
+    [Fact]
+    public void AUsablePickupIsOfferedOnlyWhileItIsThereAlsoAfterALoad()
+    {
+        var template = new SceneObject("Medkit", Vector3.Right * 5f, components:
+        [
+            new SphereCollider { IsTrigger = true },
+            new HealthPickup { m_ConsumeResult = RefillPickup.ConsumeResult.Respawn, m_RespawnDuration = 1f },
+            new InteractivePickupTrigger(),
+        ]);
+        var used = template.Spawn();
+        m_World.RunFrames();
+        Health.health = 50f;
+
+        used.Require<InteractivePickupTrigger>().Interact(m_Player);
+        var loaded = template.Spawn();
+        SaveData.Copy(used.Require<HealthPickup>(), loaded.Require<HealthPickup>());
+        m_World.Run(0.5f);
+        Assert.Equal((60f, false, false), (Health.health, IsOffered(used), IsOffered(loaded)));
+
+        m_World.Run(0.6f);
+        Assert.True(IsOffered(used) && IsOffered(loaded));
+
+        static bool IsOffered(SceneObject pickup) => pickup.Require<Collider>().Enabled;
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public abstract class ConsumablePickup : Pickup, ITolvSerializableComponent
 
     private float? m_RespawnTimer; // stands still while the pickup is inactive
 
-    protected bool IsAvailable { get; private set; }
+    public bool IsAvailable { get; private set; }
 
     public virtual void EnablePickup(bool value)
     {

@@ -17,5 +17,9 @@ public class InteractivePickupTrigger : InteractiveObject
         m_Pickup = Get<IPickup>();
         if (m_Pickup == null)
             Log.Error("InteractivePickupTrigger requires IPickup inherited behaviour attached to game object");
+
+        // The two share their collider, and a pickup that is gone must not be offered.
+        if (m_Pickup is ConsumablePickup { IsAvailable: false })
+            UseCollider?.Enabled = false;
     }
 }
