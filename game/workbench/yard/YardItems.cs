@@ -25,7 +25,8 @@ internal static class YardItems
     public static FpsInventoryAmmo Rounds(Yard yard, int count)
     {
         var type = new SharedAmmoType { m_InventoryID = RoundsID, m_PrintableName = "Rounds", m_MaxQuantity = 100 };
-        return yard.Saved($"{count} rounds", new FpsInventoryAmmo { m_AmmoType = type, m_Quantity = count }).Require<FpsInventoryAmmo>();
+        return yard.Saved($"{count} rounds", new FpsInventoryAmmo { m_AmmoType = type, m_Quantity = count })
+            .Require<FpsInventoryAmmo>();
     }
 
     /// <summary>Something to hold that does nothing, with the drop object that gives it back.</summary>
@@ -49,7 +50,8 @@ internal static class YardItems
             m_LowerDuration = k_LowerSeconds,
             m_AudioSelect = YardProps.Clip("weapon-raise-1"),
             m_AudioDeselect = YardProps.Clip("weapon-lower-1"),
-        }).AddChild(new("Grip", new Vector3(0.25f, -0.24f, 0.58f), children: [new("Lift", components: [lift], children: [arms])]));
+        }).AddChild(new("Grip", new Vector3(0.25f, -0.24f, 0.58f),
+            children: [new("Lift", components: [lift], children: [arms])]));
         return item;
     }
 
@@ -87,7 +89,7 @@ internal static class YardItems
     /// A wieldable. Its hold names the arms' pose and the picture; size and middle are those of its box when it lies about.
     /// </summary>
     public sealed record Kind(string Name, string Model, string Hold, int Key, int Category, int Slot, int Most, Vector3 Size,
-        Vector3 Middle);
+        Vector3 Middle = default);
 
     private sealed class BareWieldable : BaseWieldableItem;
 }

@@ -24,7 +24,12 @@ internal static class YardProps
     /// <summary>Words in the air that face the player.</summary>
     public static SceneObject Sign(string text, Vector3 at, float size = 0.2f) =>
         new("Sign", at, components:
-            [new WorldText { Text = text, Style = Lettering.Caps(size) with { LetterGap = 0f }, Color = Night, FacesCamera = true }]);
+        [
+            new WorldText
+            {
+                Text = text, Style = Lettering.Caps(size) with { LetterGap = 0f }, Color = Night, FacesCamera = true,
+            },
+        ]);
 
     /// <summary>A trigger for the use ray, with brackets. It must stand proud of the solid that it belongs to.</summary>
     public static SceneObject Usable(Vector3 at, Vector3 size, params Component[] components) =>
@@ -52,7 +57,8 @@ internal static class YardProps
     public static SceneObject Zone(string name, Vector3 at, Color color, Component zone)
     {
         var size = new Vector3(1.6f, 2.2f, 1.6f);
-        return new(name, at, components: [new BoxCollider { Size = size, Center = Vector3.Up * size.Y / 2f, IsTrigger = true }, zone], children:
+        var volume = new BoxCollider { Size = size, Center = Vector3.Up * size.Y / 2f, IsTrigger = true };
+        return new(name, at, components: [volume, zone], children:
         [
             new("Pad", Vector3.Up * 0.01f, components: [new MeshView { Mesh = Shapes.Box(size with { Y = 0.02f }, color) }]),
             new("Haze", Vector3.Up * (size.Y / 2f + 0.03f), components:

@@ -70,6 +70,18 @@ public sealed class SmallHelperTests
     }
 
     [Fact]
+    public void TheElevatorCountsItsFloorsFromOne()
+    {
+        using var world = new TestWorld();
+        var sign = world.Add(Kit.Widgets.Canvas("Sign", [Kit.Widgets.TagLabel("Floor", "", Kit.Widgets.Centered(200f, 50f))]));
+        var readout = sign.Add(new DoorsDemoElevatorReadout());
+
+        readout.OnFloorChange(0);
+
+        Assert.Equal("Floor: 1", sign.RequireInChildren<UiText>().Text);
+    }
+
+    [Fact]
     public void TimeIsSlowedWithinLimitsAndResumesAtTheSpeedItWasFrozenAt()
     {
         using var world = new TestWorld();

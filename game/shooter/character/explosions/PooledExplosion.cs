@@ -166,18 +166,20 @@ public class PooledExplosion : Component, IDamageSource, ITolvSerializableCompon
             return offset.Length();
 
         var ray = new Ray(center, offset.Normalized);
-        return PhysicsExtensions.RaycastNonAllocSingle(ray, out var hit, m_Radius, m_CollisionLayers, null, Triggers) && hit.Collider == c
-            ? hit.Distance
-            : null;
+        PhysicsExtensions.RaycastNonAllocSingle(ray, out var hit, m_Radius, m_CollisionLayers, null, Triggers);
+        return hit.Collider == c ? hit.Distance : null;
     }
 
     /// <summary>A handler that the blast reaches, and the share of the damage that it gets.</summary>
     public readonly record struct DamageHandlerInfo(IDamageHandler damageHandler, float falloff);
 
     /// <summary>A collider that the blast pushes, through its impact handler or else its body.</summary>
-    public readonly record struct ImpactHandlerInfo(Collider collider, IImpactHandler? impactHandler, float falloff, Vector3 direction);
+    public readonly record struct ImpactHandlerInfo(
+        Collider collider, IImpactHandler? impactHandler, float falloff, Vector3 direction);
 
-    /// <summary>All that one going off needs, because a long chain may take the same explosion from its pool again meanwhile.</summary>
+    /// <summary>
+    /// All that one going off needs, because a long chain may take the same explosion from its pool again meanwhile.
+    /// </summary>
     private readonly record struct Blast(
         PooledExplosion Explosion, Vector3 Center, float Damage, float Force,
         DamageFilter Filter, IController? Controller, Transform? Spared);

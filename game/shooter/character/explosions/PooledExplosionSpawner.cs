@@ -9,5 +9,6 @@ public class PooledExplosionSpawner : Component
     internal float m_MaxForce = 15f;
 
     public void SpawnExplosion() =>
-        m_Explosion?.TakeFromPool(Transform.Position + Transform.Rotation * m_Offset, Transform.Rotation)?.Explode(m_Damage, m_MaxForce);
+        m_Explosion?.TakeFromPool(Transform.Position + Transform.Rotation * m_Offset, Transform.Rotation)
+            ?.Explode(m_Damage, m_MaxForce);
 }

@@ -26,7 +26,8 @@ public class HealthPickup : RefillPickup
     public override void Trigger(ICharacter character)
     {
         base.Trigger(character);
-        if (!IsAvailable || character.Get<IHealthManager>() is not { } patient || Maths.Approximately(patient.health, patient.healthMax))
+        if (!IsAvailable || character.Get<IHealthManager>() is not { } patient
+            || Maths.Approximately(patient.health, patient.healthMax))
             return;
 
         m_OnHealedCharacter.Raise();
@@ -66,6 +67,7 @@ public class HealthPickup : RefillPickup
     protected override void Validate()
     {
         base.Validate();
-        m_Remaining = m_HealAmount = m_HealType == HealType.FixedValue ? MathF.Max(0f, m_HealAmount) : Maths.Clamp01(m_HealAmount);
+        m_HealAmount = m_HealType == HealType.FixedValue ? MathF.Max(0f, m_HealAmount) : Maths.Clamp01(m_HealAmount);
+        m_Remaining = m_HealAmount;
     }
 }

@@ -25,7 +25,8 @@ public sealed class PoseHandler(Transform poseTransform, Vector3 idlePosition, Q
     {
     }
 
-    public void SetPose(Vector3 position, Quaternion rotation, float duration) => SetPose(position, null, rotation, null, duration);
+    public void SetPose(Vector3 position, Quaternion rotation, float duration) =>
+        SetPose(position, null, rotation, null, duration);
 
     public void SetPose(
         Vector3 position, CustomPositionInterpolation? posInterp,

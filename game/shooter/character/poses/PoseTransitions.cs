@@ -2,7 +2,9 @@ using static Vantrel.Shooter.EasingFunctions;
 
 namespace Vantrel.Shooter;
 
-/// <summary>The curves along which a pose <c>a</c> can blend into a pose <c>b</c>. What would overshoot is cut off at the ends.</summary>
+/// <summary>
+/// The curves along which a pose <c>a</c> can blend into a pose <c>b</c>. What would overshoot is cut off at the ends.
+/// </summary>
 public static class PoseTransitions
 {
     public static Vector3 PositionLerp(Vector3 a, Vector3 b, float t) => Mix(a, b, t);
@@ -27,9 +29,12 @@ public static class PoseTransitions
 
     public static Quaternion RotationLerp(Quaternion a, Quaternion b, float t) => Mix(a, b, t);
     public static Quaternion RotationSlerp(Quaternion a, Quaternion b, float t) => Quaternion.SlerpClamped(a, b, t);
-    public static Quaternion RotationEaseInQuadratic(Quaternion a, Quaternion b, float t) => Mix(a, b, EaseInQuadraticUnclamped(t));
-    public static Quaternion RotationEaseOutQuadratic(Quaternion a, Quaternion b, float t) => Mix(a, b, EaseOutQuadraticUnclamped(t));
-    public static Quaternion RotationEaseInOutQuadratic(Quaternion a, Quaternion b, float t) => Mix(a, b, EaseInOutQuadraticUnclamped(t));
+    public static Quaternion RotationEaseInQuadratic(Quaternion a, Quaternion b, float t) =>
+        Mix(a, b, EaseInQuadraticUnclamped(t));
+    public static Quaternion RotationEaseOutQuadratic(Quaternion a, Quaternion b, float t) =>
+        Mix(a, b, EaseOutQuadraticUnclamped(t));
+    public static Quaternion RotationEaseInOutQuadratic(Quaternion a, Quaternion b, float t) =>
+        Mix(a, b, EaseInOutQuadraticUnclamped(t));
     public static Quaternion RotationEaseInCubic(Quaternion a, Quaternion b, float t) => Mix(a, b, EaseInCubicUnclamped(t));
     public static Quaternion RotationEaseOutCubic(Quaternion a, Quaternion b, float t) => Mix(a, b, EaseOutCubicUnclamped(t));
     public static Quaternion RotationEaseInOutCubic(Quaternion a, Quaternion b, float t) => Mix(a, b, EaseInOutCubicUnclamped(t));

@@ -8,7 +8,9 @@ public enum ShieldState
     Interrupted,
 }
 
-/// <summary>An energy shield of equal steps. It takes damage before health does, and recharges only the step that it is in.</summary>
+/// <summary>
+/// An energy shield of equal steps. It takes damage before health does, and recharges only the step that it is in.
+/// </summary>
 public interface IShieldManager
 {
     event ShieldDelegates.OnShieldValueChanged? onShieldValueChanged;

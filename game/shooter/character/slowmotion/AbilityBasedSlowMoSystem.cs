@@ -16,7 +16,11 @@ public class AbilityBasedSlowMoSystem : CharacterInputBase, ISlowMoSystem, ITolv
 
     private readonly SlowMotion m_Works = new();
 
-    public event Action<float>? onChargeChanged { add => m_Works.ChargeChanged += value; remove => m_Works.ChargeChanged -= value; }
+    public event Action<float>? onChargeChanged
+    {
+        add => m_Works.ChargeChanged += value;
+        remove => m_Works.ChargeChanged -= value;
+    }
 
     public float charge { get => m_Works.Charge; set => m_Works.Charge = value; }
     public bool isTimeScaled => m_Works.IsOn;
@@ -41,7 +45,8 @@ public class AbilityBasedSlowMoSystem : CharacterInputBase, ISlowMoSystem, ITolv
         Sounds?.StopLoop(FpsCharacterAudioSource.Head);
     }
 
-    public void WriteProperties(ITolvSerializer writer, TolvSerializedGameObject tsgo, SaveMode saveMode) => m_Works.Write(writer);
+    public void WriteProperties(ITolvSerializer writer, TolvSerializedGameObject tsgo, SaveMode saveMode) =>
+        m_Works.Write(writer);
     public void ReadProperties(ITolvDeserializer reader, TolvSerializedGameObject tsgo) => m_Works.Read(reader);
 
     protected override void UpdateInput()

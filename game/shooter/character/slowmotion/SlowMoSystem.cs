@@ -10,7 +10,11 @@ public class SlowMoSystem : Component, ISlowMoSystem, ITolvSerializableComponent
 
     private readonly SlowMotion m_Works = new();
 
-    public event Action<float>? onChargeChanged { add => m_Works.ChargeChanged += value; remove => m_Works.ChargeChanged -= value; }
+    public event Action<float>? onChargeChanged
+    {
+        add => m_Works.ChargeChanged += value;
+        remove => m_Works.ChargeChanged -= value;
+    }
 
     public virtual float charge { get => m_Works.Charge; set => m_Works.Charge = value; }
     public bool isTimeScaled => m_Works.IsOn;

@@ -59,7 +59,7 @@ internal sealed class SlowMotion
     /// <summary>Gives time its normal speed back at once, for an owner that will see no more frames.</summary>
     public void Abort()
     {
-        if (IsOn || m_Lerp < 1f)
+        if (TimeScale != 1f)
             End(0f, 0f);
     }
 
@@ -112,7 +112,8 @@ internal sealed class SlowMotion
 
     private void BlendTo(float timeScale, float chargeRate, float seconds)
     {
-        (m_SourceTimeScale, m_SourceChargeRate) = (TolvaneTimeScale.isPaused ? TimeScale : TolvaneTimeScale.timeScale, ChargeRate);
+        m_SourceTimeScale = TolvaneTimeScale.isPaused ? TimeScale : TolvaneTimeScale.timeScale;
+        m_SourceChargeRate = ChargeRate;
         (m_TargetTimeScale, m_TargetChargeRate) = (timeScale, chargeRate);
         m_Lerp = seconds < k_ShortestBlend ? 1f : 0f;
         if (m_Lerp == 1f)

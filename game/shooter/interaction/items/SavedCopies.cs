@@ -6,7 +6,8 @@ internal static class SavedCopies
     /// <summary>A copy of the template's object under the parent, at its origin.</summary>
     public static T SpawnUnder<T>(this T template, Transform parent) where T : Component
     {
-        var copy = parent.Get<TolvSerializedGameObject>()?.InstantiatePrefab(template) ?? template.Object.Spawn(parent).Require<T>();
+        var copy = parent.Get<TolvSerializedGameObject>()?.InstantiatePrefab(template)
+            ?? template.Object.Spawn(parent).Require<T>();
         copy.Transform.SnapToParent();
         return copy;
     }
@@ -20,7 +21,8 @@ internal static class SavedCopies
 
     /// <summary>A copy of the template's object at the root of the scene, saved if the maker is.</summary>
     public static T SpawnBeside<T>(this T template, Component maker) where T : Component =>
-        maker.Get<TolvSerializedGameObject>()?.serializedScene?.InstantiatePrefab(template) ?? template.Object.Spawn().Require<T>();
+        maker.Get<TolvSerializedGameObject>()?.serializedScene?.InstantiatePrefab(template)
+            ?? template.Object.Spawn().Require<T>();
 
     public static void SnapToParent(this Transform transform)
     {

@@ -13,7 +13,8 @@ internal static class BarrelStation
         var blast = Fireball.Create();
         yard.Pools.Add(new(blast.Require<PooledObject>(), k_Barrels));
 
-        SceneObject[] barrels = [.. Enumerable.Range(0, k_Barrels).Select(i => Barrel(Vector3.Right * (i - 1) * k_Spacing, blast))];
+        SceneObject[] barrels =
+            [.. Enumerable.Range(0, k_Barrels).Select(i => Barrel(Vector3.Right * (i - 1) * k_Spacing, blast))];
         var first = barrels[0].Require<ExplosiveObject>();
         return new("Barrels", children:
         [
@@ -30,7 +31,8 @@ internal static class BarrelStation
             new SimpleSurface { m_Surface = FpsSurfaceMaterial.MetalHollowHeavy },
             new ExplosiveObject
             {
-                m_Explosion = blast, m_Offset = Vector3.Up * 0.7f, m_Health = 15f, m_ExplosionDamage = 40f, m_ExplosionForce = 80f,
+                m_Explosion = blast, m_Offset = Vector3.Up * 0.7f, m_Health = 15f,
+                m_ExplosionDamage = 40f, m_ExplosionForce = 80f,
             },
         ])
         { Layer = PhysicsFilter.LayerIndex.DynamicProps };

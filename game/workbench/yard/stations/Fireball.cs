@@ -20,7 +20,8 @@ internal sealed class Fireball : Component
         // The player's capsule stops no bullets, so its layer must be named.
         var layers = PhysicsFilter.Masks.BulletBlockers.AddLayer(PhysicsFilter.LayerIndex.CharacterControllers);
         var explosion = new PooledExplosion { m_Radius = 4f, m_Lifetime = 3f, m_CollisionLayers = layers };
-        return new SceneObject("Explosion", components: [new PooledObject(), explosion, bang, flash, new Fireball { m_Flash = flash }], children:
+        var fireball = new Fireball { m_Flash = flash };
+        return new SceneObject("Explosion", components: [new PooledObject(), explosion, bang, flash, fireball], children:
         [
             Puffs("Smoke", count: 12, Color.Hex(0x3C3836, 0.75f), lifetime: (1.3f, 2.6f), speed: 4.5f, growth: 3.5f),
             Puffs("Flames", count: 12, Color.Hex(0xFF7A1E), lifetime: (0.3f, 0.6f), speed: 6f, growth: 2.8f),
@@ -30,8 +31,8 @@ internal sealed class Fireball : Component
                 new ParticleEmitter
                 {
                     Texture = Texture.Load(k_Pictures + "spark"), PlaysOnEnable = true, Burst = 24,
-                    Shape = EmitterShape.Ball, Radius = 0.2f,
-                    Facing = ParticleFacing.Motion, Lifetime = (0.4f, 1f), Speed = (6f, 14f), Size = (0.1f, 0.22f), Gravity = 9.81f,
+                    Shape = EmitterShape.Ball, Radius = 0.2f, Facing = ParticleFacing.Motion,
+                    Lifetime = (0.4f, 1f), Speed = (6f, 14f), Size = (0.1f, 0.22f), Gravity = 9.81f,
                 },
             ]),
         ]).Require<PooledExplosion>();

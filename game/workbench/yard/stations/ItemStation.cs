@@ -11,11 +11,13 @@ internal static class ItemStation
 
     private static readonly YardItems.Kind[] s_Kinds =
     [
-        //  name        model       hold        key                     category slot most size                  middle
-        new("Knife",    "knife",    "knife",    MeleeKnife,             Melee,   5, 1, new(0.06f, 0.06f, 0.3f),  new(0f, 0f, 0.08f)),
-        new("Club",     "missile",  "knife",    MeleeBaton,             Melee,   6, 1, new(0.1f, 0.1f, 0.4f),    default),
-        new("Launcher", "launcher", "launcher", FirearmGrenadeLauncher, Firearm, 7, 1, new(0.16f, 0.24f, 1f),    new(0f, 0.05f, 0f)),
-        new("Grenade",  "grenade",  "grenade",  ThrownFragGrenade,      Thrown,  8, 3, new(0.08f, 0.12f, 0.08f), default),
+        //  name        model       hold        key                     category slot most size, and middle
+        new("Knife",    "knife",    "knife",    MeleeKnife,             Melee,   5,   1,   new(0.06f, 0.06f, 0.3f),
+            Vector3.Forward * 0.08f),
+        new("Club",     "missile",  "knife",    MeleeBaton,             Melee,   6,   1,   new(0.1f, 0.1f, 0.4f)),
+        new("Launcher", "launcher", "launcher", FirearmGrenadeLauncher, Firearm, 7,   1,   new(0.16f, 0.24f, 1f),
+            Vector3.Up * 0.05f),
+        new("Grenade",  "grenade",  "grenade",  ThrownFragGrenade,      Thrown,  8,   3,   new(0.08f, 0.12f, 0.08f)),
     ];
 
     public static SceneObject Build(Yard yard)
@@ -37,7 +39,8 @@ internal static class ItemStation
     {
         var thing = item.m_DropObject!.Object.Copy();
         var box = thing.Require<BoxCollider>();
-        thing.Transform.SetLocalPose(new(along, k_Height + box.Size.Y / 2f - box.Center.Y, 0f), Quaternion.FromAngles(0f, 90f, 0f));
+        thing.Transform.SetLocalPose(
+            new(along, k_Height + box.Size.Y / 2f - box.Center.Y, 0f), Quaternion.FromAngles(0f, 90f, 0f));
         return thing;
     }
 }

@@ -19,7 +19,8 @@ internal static class SupplyStation
                 new InventoryItemPickup { m_ItemPrefab = YardItems.Rounds(yard, 12), m_ConsumeResult = k_ItemRespawns }),
             WalkIn("Armour", 2.6f, Look("props/armour"), "armour",
                 new InventoryItemPickup { m_ItemPrefab = YardItems.Armour(yard), m_ConsumeResult = k_ItemRespawns }),
-            WalkIn("Health", 4.2f, Look("props/medkit"), "medkit", new HealthPickup { m_HealAmount = 25f, m_ConsumeResult = k_Respawns }),
+            WalkIn("Health", 4.2f, Look("props/medkit"), "medkit",
+                new HealthPickup { m_HealAmount = 25f, m_ConsumeResult = k_Respawns }),
             WalkIn("Shield", 5.8f, ShieldCell(), "charge", new ShieldPickup { m_ConsumeResult = k_Respawns }),
         ]);
 
@@ -27,7 +28,12 @@ internal static class SupplyStation
     private static SceneObject Crate(Vector3 at, FpsInventoryItemBase rounds)
     {
         var size = new Vector3(1.04f, 0.6f, 0.71f);
-        var store = new InteractiveMultiPickup { m_Items = [rounds], m_TooltipName = "Supply crate", m_TooltipAction = "take rounds" };
+        var store = new InteractiveMultiPickup
+        {
+            m_Items = [rounds],
+            m_TooltipName = "Supply crate",
+            m_TooltipAction = "take rounds",
+        };
         return new("SupplyCrate", at, components: [new BoxCollider { Size = size, Center = Vector3.Up * 0.3f }], children:
         [
             Look("props/ammo-crate"),
@@ -42,7 +48,8 @@ internal static class SupplyStation
         look.Transform.SetLocalPose(Vector3.Up * 0.5f, Quaternion.FromAngles(0f, 180f, 0f));
         (pickup.m_DisplayMesh, pickup.m_RespawnDuration) = (look, RespawnSeconds);
         var reach = new SphereCollider { Radius = 0.35f, Center = Vector3.Up * 0.7f };
-        return new(name, Vector3.Right * along, components: [new TolvSerializedGameObject(), reach, Sound(sound), pickup, new PickupTriggerZone()], children:
+        Component[] parts = [new TolvSerializedGameObject(), reach, Sound(sound), pickup, new PickupTriggerZone()];
+        return new(name, Vector3.Right * along, components: parts, children:
         [
             look,
             new("Plate", Vector3.Up * 0.01f, components: [new MeshView { Mesh = Shapes.Cylinder(0.4f, 0.02f, Gold) }]),

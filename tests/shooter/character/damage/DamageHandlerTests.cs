@@ -35,7 +35,8 @@ public sealed class DamageHandlerTests : IDisposable
     public void ArmourThatDoesNotWearStillStopsItsShare()
     {
         var (inventory, _, body) = Protected(armour: 5);
-        inventory.Object.Add(new ArmouredDamageHandler { m_InventoryID = k_Armour, m_ArmourDamageMultiplier = 0f, m_DamageMitigation = 0.25f })
+        inventory.Object.Add(
+            new ArmouredDamageHandler { m_InventoryID = k_Armour, m_ArmourDamageMultiplier = 0f, m_DamageMitigation = 0.25f })
             .AddDamage(40f);
 
         Assert.Equal((5, 70f), (inventory.Count(k_Armour), body.health));

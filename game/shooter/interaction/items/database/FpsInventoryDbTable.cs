@@ -1,7 +1,8 @@
 namespace Vantrel.Shooter;
 
 /// <summary>Rows of the game's own items. One whose id is reserved or taken gets a random id.</summary>
-public sealed class FpsInventoryDbTable(string name = "Table Name", params FpsInventoryDatabaseEntry[] rows) : FpsInventoryDbTableBase
+public sealed class FpsInventoryDbTable(string name = "Table Name", params FpsInventoryDatabaseEntry[] rows)
+    : FpsInventoryDbTableBase
 {
     private const int k_LastReservedID = 127;
 

@@ -6,5 +6,5 @@ public sealed class FpsInventoryKeyDbTable : FpsInventoryDbTableBase
     public override string tableName => "Scripted Constants";
 
     public override FpsInventoryDatabaseEntry?[] entries { get; } =
-        [.. Enumerable.Range(1, FpsInventoryKey.count - 1).Select(id => new FpsInventoryDatabaseEntry(id, FpsInventoryKey.names[id]))];
+        [.. FpsInventoryKey.names.Select((name, id) => new FpsInventoryDatabaseEntry(id, name)).Skip(1)]; // 0 is no item
 }

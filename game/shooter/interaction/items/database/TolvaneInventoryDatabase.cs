@@ -31,7 +31,7 @@ public sealed class TolvaneInventoryDatabase : TolvaneManager<TolvaneInventoryDa
         foreach (var entry in m_Tables.SelectMany(table => table.entries))
         {
             if (entry != null && !m_Dictionary.TryAdd(entry.id, entry))
-                Log.Warning($"Inventory database entry {entry.displayName} is left out: its ID {entry.id} is in an earlier table.");
+                Log.Warning($"The item {entry.displayName} is left out: its ID {entry.id} is in an earlier table.");
         }
     }
 }
