@@ -45,6 +45,28 @@ public sealed class StairwayTests : IDisposable
         Assert.Equal([0], FurnishedFloors());
     }
 
+    [Theory] // the railings are flush with the floor's edge: between the stairs and a lip, however small, he would be wedged
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void AWalkerWhoScrapesAlongTheSideIsNeverCaught(int floor)
+    {
+        Array.ForEach([Building.Stairways(), .. FloorPlan.All.Select(Building.Solids)], solid => m_World.Add(solid));
+        var (foot, top) = (FloorPlan.Of(floor).Stairs!.Ramp![0], FloorPlan.Of(floor).Stairs!.Ramp![1]);
+        var walker = new TestWalker(foot);
+        walker.Walk(forward: 1f);
+
+        for (var offCourse = -30f; offCourse <= 30f; offCourse += 5f)
+        {
+            var heading = Quaternion.FromAngles(0f, Quaternion.Looking(top - foot).Angles.Y + offCourse, 0f);
+            walker.Capsule.Teleport(foot + Vector3.Up * 0.06f, heading, relativeRotation: false);
+            m_World.Run(0.5f);
+            m_World.RunUntil(() => walker.Position.Y > top.Y - 0.2f || walker.Capsule.velocity.Length() < 1f, seconds: 5f);
+
+            Assert.InRange(walker.Position.Y, top.Y - 0.2f, top.Y);
+        }
+    }
+
     [Fact]
     public void AReleaseDuringALoadTakesEffectWhenItEnds()
     {
