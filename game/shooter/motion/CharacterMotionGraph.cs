@@ -25,7 +25,8 @@ public static class CharacterMotionGraph
         jump.Connect(air, new CompletedCondition());
 
         // Without the wait, a slow jump would still count as grounded and end in its first step.
-        air.Connect(ground, new GroundContactCondition { m_Comparison = true }, new ElapsedTimeCondition { m_TimeoutValue = 0.1f });
+        air.Connect(ground, new GroundContactCondition { m_Comparison = true },
+            new ElapsedTimeCondition { m_TimeoutValue = 0.1f });
 
         AddSounds(graph);
         graph.Validate();
@@ -46,7 +47,8 @@ public static class CharacterMotionGraph
         graph.Add("canPeek", new SwitchParameter { m_StartingValue = true });
         graph.Add("bobInterval", new FloatParameter { m_StartingValue = 3f });
 
-        void Add<T>(params string[] names) where T : MotionGraphParameter, new() => Array.ForEach(names, name => graph.Add(name, new T()));
+        void Add<T>(params string[] names) where T : MotionGraphParameter, new() =>
+            Array.ForEach(names, name => graph.Add(name, new T()));
     }
 
     private static void AddData(MotionGraphContainer graph)
@@ -73,7 +75,11 @@ public static class CharacterMotionGraph
         var walk = OnFoot("Walk", new MovementState(), "walkSpeed", stride: 2f);
         var sprint = OnFoot("Sprint", new MovementState(), "sprintSpeed", stride: 2.6f, Announce("isSprinting"));
         var crouch = OnFoot("Crouch", new MovementState(), "crouchSpeed", stride: 1.4f, Announce("isCrouching"),
-            new SetTargetHeightBehaviour { m_When = SetTargetHeightBehaviour.When.EnterAndExit, m_OnEnterValue = k_CrouchHeight });
+            new SetTargetHeightBehaviour
+            {
+                m_When = SetTargetHeightBehaviour.When.EnterAndExit,
+                m_OnEnterValue = k_CrouchHeight,
+            });
         var wade = OnFoot("Wade", new WadingMovementState { m_WaterZoneParameter = water }, "walkSpeed", stride: 1.4f);
 
         walk.Connect(crouch, Is("crouch", true));
@@ -84,11 +90,13 @@ public static class CharacterMotionGraph
 
         sprint.Connect(crouch, Is("crouch", true));
         sprint.ConnectOnAny(walk, Is("sprint", false), Is("canSprint", false), Is("exhausted", true),
-            new InputVectorCondition { m_Comparison = InputVectorCondition.Comparison.LessThan, m_CompareValue = k_SprintInput }, Deep());
+            new InputVectorCondition { m_Comparison = InputVectorCondition.Comparison.LessThan, m_CompareValue = k_SprintInput },
+            Deep());
         crouch.Connect(walk, Is("crouch", false), RoomToStand());
         wade.ConnectOnAny(walk, Shallow());
 
-        MovementState OnFoot(string name, MovementState state, string speed, float stride, params MotionGraphBehaviour[] behaviours)
+        MovementState OnFoot(
+            string name, MovementState state, string speed, float stride, params MotionGraphBehaviour[] behaviours)
         {
             state.m_Behaviours = [new TrackStepsBehaviour { m_StrideLength = stride }, .. behaviours];
             return ground.Add(name, Steered(graph, state, speed));
@@ -101,7 +109,8 @@ public static class CharacterMotionGraph
             m_OnExit = ModifySwitchParameterBehaviour.ChangeValue.False,
         };
 
-        SwitchCondition Is(string name, bool on) => new() { m_Property = graph.Named<SwitchParameter>(name), m_CompareValue = on };
+        SwitchCondition Is(string name, bool on) =>
+            new() { m_Property = graph.Named<SwitchParameter>(name), m_CompareValue = on };
 
         WaterCondition Depth(WaterCondition.CheckType check) =>
             new() { m_WaterZoneTransform = water, m_CheckType = check, m_CheckValue = k_WadingDepth };

@@ -7,7 +7,9 @@ internal static class MotionMaths
     public static float Ramp(float from, float to, float value) =>
         from == to ? (value > from ? 1f : 0f) : Maths.Clamp01((value - from) / (to - from));
 
-    /// <summary>Moves a point along a direction onto the plane through the origin; the distance is 0 for a parallel line.</summary>
+    /// <summary>
+    /// Moves a point along a direction onto the plane through the origin; the distance is 0 for a parallel line.
+    /// </summary>
     public static float DistanceToPlane(Vector3 point, Vector3 direction, Vector3 normal)
     {
         var closing = Vector3.Dot(direction, normal);

@@ -58,8 +58,11 @@ public static class CourseScene
         DropSwitch(new(8f, 0f, -3f), height: 12f, hold: 0f, s_Hard),
         DropSwitch(new(11f, 0f, -3f), height: 90f, hold: 1f, s_Blocked),
         new("Signs", children: s_Signs.Select(sign => new SceneObject("Sign", sign.At,
-            components: [new WorldText { Text = sign.Text, Style = Lettering.Strong(0.32f), Color = s_Night, FacesCamera = true }]))),
+            components: [Lettered(sign.Text)]))),
     ];
+
+    private static WorldText Lettered(string text) =>
+        new() { Text = text, Style = Lettering.Strong(0.32f), Color = s_Night, FacesCamera = true };
 
     private static SceneObject Yard() =>
         new("Yard", children:
@@ -77,13 +80,14 @@ public static class CourseScene
 
     /// <summary>Solid far above what is seen of it: the sideways corner throws characters high.</summary>
     private static SceneObject Fence(Vector3 at, float width, float depth) =>
-        Solid("Fence", at + Vector3.Up, Shapes.Box(new(width, 2f, depth), s_Ivory), new BoxCollider { Size = new(width, 40f, depth) });
+        Solid("Fence", at + Vector3.Up, Shapes.Box(new(width, 2f, depth), s_Ivory),
+            new BoxCollider { Size = new(width, 40f, depth) });
 
     private static SceneObject Steps(Vector3 at) =>
         new("Steps", at, children:
         [
-            .. Enumerable.Range(1, 4).Select(step => Block(new(-1.3f, 0f, step * 0.8f), new(2.4f, step * 0.2f, 0.8f), s_Passable)),
-            .. Enumerable.Range(1, 4).Select(step => Block(new(1.3f, 0f, step * 0.8f), new(2.4f, step * 0.35f, 0.8f), s_Blocked)),
+            .. Enumerable.Range(1, 4).Select(i => Block(new(-1.3f, 0f, i * 0.8f), new(2.4f, i * 0.2f, 0.8f), s_Passable)),
+            .. Enumerable.Range(1, 4).Select(i => Block(new(1.3f, 0f, i * 0.8f), new(2.4f, i * 0.35f, 0.8f), s_Blocked)),
         ]);
 
     private static SceneObject Ramps(Vector3 at) =>
@@ -120,7 +124,8 @@ public static class CourseScene
     {
         var disc = Shapes.Cylinder(3f, 0.3f, s_Night);
         var shape = new ConvexCollider { Points = [.. disc.Vertices.Select(vertex => vertex.Position).Distinct()] };
-        var table = Platform("Turntable", at, disc, shape, new ConstantRotatingPlatform { m_RotationPerSecond = new(0f, 45f, 0f) });
+        var table = Platform("Turntable", at, disc, shape,
+            new ConstantRotatingPlatform { m_RotationPerSecond = new(0f, 45f, 0f) });
         table.AddChild(new("Hand", new Vector3(0f, 0.15f, 1.4f),
             components: [new MeshView { Mesh = Shapes.Box(new(0.3f, 0.02f, 2.8f), s_Hard) }]));
         return table;
@@ -166,7 +171,12 @@ public static class CourseScene
     /// <summary>A box on a post that lets whoever uses it fall from a height.</summary>
     private static SceneObject DropSwitch(Vector3 at, float height, float hold, Color color)
     {
-        var usable = new InteractiveObject { m_TooltipName = $"Fall of {height} m", m_TooltipAction = "fall", m_HoldDuration = hold };
+        var usable = new InteractiveObject
+        {
+            m_TooltipName = $"Fall of {height} m",
+            m_TooltipAction = "fall",
+            m_HoldDuration = hold,
+        };
         usable.m_OnUsed.Wire(() => Scenes.FindFirst<ITolvCharacterController>()?.Teleport(
             at + new Vector3(0f, height, -1.5f), Quaternion.Identity, relativeRotation: true));
         return new("DropSwitch", at, children:

@@ -22,7 +22,8 @@ internal sealed class MotionReadout : Component
     {
         if (Scenes.FindFirst<MotionController>() is not { characterController: TolvCharacterController capsule } motion)
             return;
-        var ground = capsule.isGrounded ? $"grounded, {Vector3.Angle(capsule.groundSurfaceNormal, capsule.up):F0}°" : "in the air";
+        var slope = Vector3.Angle(capsule.groundSurfaceNormal, capsule.up);
+        var ground = capsule.isGrounded ? $"grounded, {slope:F0}°" : "in the air";
         m_Line.Text = $"{motion.currentState?.Name}  ·  {capsule.velocity.Length():F1} m/s  ·  {ground}"
             + $"  ·  sweeps: {capsule.debugMoveIterations}";
     }

@@ -13,7 +13,8 @@ internal static class PlayerShots
         new("player-highlight", CourseScene.Name, FaceSwitch),
         new("player-landing", CourseScene.Name, LandHard),
         new("player-dead", CourseScene.Name, d => { d.Player.Kill(); d.Run(1f); }),
-        new("player-sprinting", CourseScene.Name, d => d.WalkFrom(new(3f, 0f, -6f), yaw: 0f, seconds: 0.6f, Key.W, Key.LeftShift)),
+        new("player-sprinting", CourseScene.Name,
+            d => d.WalkFrom(new(3f, 0f, -6f), yaw: 0f, seconds: 0.6f, Key.W, Key.LeftShift)),
         new("player-touch", CourseScene.Name, UseFingers),
         new("player-touch-4x3", CourseScene.Name, UseFingers, Width: 1024, Height: 768),
     ];

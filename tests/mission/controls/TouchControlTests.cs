@@ -30,7 +30,8 @@ public sealed class TouchControlTests : IDisposable
         m_World.Tap(Key.W);
         Assert.Equal((56f, true, true), Layout());
 
-        (float, bool, bool) Layout() => (m_World.Widget("Fire").UiRect.Size.X, m_World.IsShown("Fire/KeyCap"), Input.CursorCaptured);
+        (float, bool, bool) Layout() =>
+            (m_World.Widget("Fire").UiRect.Size.X, m_World.IsShown("Fire/KeyCap"), Input.CursorCaptured);
     }
 
     [Theory]

@@ -169,7 +169,8 @@ public sealed class EffectStackTests : IDisposable
     private void AssertAt(Vector3 expected, float after)
     {
         m_World.Run(after);
-        Assert.True(Vector3.Distance(expected, m_Stack.Transform.Position) < 0.001f, $"{m_Stack.Transform.Position}, not {expected}");
+        Assert.True(Vector3.Distance(expected, m_Stack.Transform.Position) < 0.001f,
+            $"{m_Stack.Transform.Position}, not {expected}");
     }
 
     private sealed class Fixed : AdditiveEffect

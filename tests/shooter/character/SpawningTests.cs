@@ -146,7 +146,8 @@ public sealed class SpawningTests : IDisposable
         var template = PlayerTemplate.Build();
         template.Require<TolvCharacterController>().m_OrientUpWithGravity = upFollowsGravity;
 
-        point.SpawnCharacter(template.Require<ICharacter>(), m_World.Add(new FpsSoloPlayerController()), force: true, scene: null);
+        point.SpawnCharacter(template.Require<ICharacter>(), m_World.Add(new FpsSoloPlayerController()),
+            force: true, scene: null);
         m_World.Run(1f);
 
         var capsule = m_World.Player.motionController!.characterController;

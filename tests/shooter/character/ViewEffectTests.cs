@@ -130,7 +130,8 @@ public sealed class ViewEffectTests : IDisposable
     [Fact]
     public void TheHeadBobSettingMovesTheBobFromTheHeadToTheItem()
     {
-        var (head, item) = (m_Player.RequireInChildren<HeadBobV2>(), InHand(new PositionBob { m_BobType = PositionBob.BobType.Item }));
+        var head = m_Player.RequireInChildren<HeadBobV2>();
+        var item = InHand(new PositionBob { m_BobType = PositionBob.BobType.Item });
         var rock = InHand(new RotationBob());
         InputFeed.KeyDown(Key.W);
 
@@ -168,7 +169,8 @@ public sealed class ViewEffectTests : IDisposable
         m_Player.Object.Add(new CharacterImpactHandler()).HandlePointImpact(Vector3.Zero, Vector3.Up * force);
         m_World.RunSteps();
 
-        Assert.Equal(impulse / Walker.Mass - 9.8f * Clock.StepTime, m_Player.motionController!.characterController.velocity.Y, 0.01f);
+        Assert.Equal(impulse / Walker.Mass - 9.8f * Clock.StepTime,
+            m_Player.motionController!.characterController.velocity.Y, 0.01f);
     }
 
     private T InHand<T>(T effect) where T : Component =>

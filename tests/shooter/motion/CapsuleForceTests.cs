@@ -72,7 +72,8 @@ public sealed class CapsuleForceTests : IDisposable
     [InlineData(11, 10, 0)]
     public void PushesBodiesLessTheHeavierTheyAre(float mass, float massLimit, float acceleration)
     {
-        var crate = Put(new Body { Mass = mass, UsesGravity = false, FreezesRotation = true }, new BoxCollider(), new(0, 0.9f, 0.95f));
+        var crate = Put(new Body { Mass = mass, UsesGravity = false, FreezesRotation = true },
+            new BoxCollider(), new(0, 0.9f, 0.95f));
         var walker = new TestWalker().Drive(new(0, 0, 4), gravity: false);
         walker.Capsule.m_MaxRigidbodyPushMass = massLimit;
 

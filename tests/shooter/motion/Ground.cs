@@ -23,7 +23,8 @@ internal static class Ground
 
     /// <summary>Triangles that rise from z = 1.</summary>
     public static void Slope(float degrees) =>
-        Strip([.. Enumerable.Range(0, 20).Select(metres => new Vector3(0, metres * Maths.Sin(degrees), 1 + metres * Maths.Cos(degrees)))]);
+        Strip([.. Enumerable.Range(0, 20)
+            .Select(metres => new Vector3(0, metres * Maths.Sin(degrees), 1 + metres * Maths.Cos(degrees)))]);
 
     /// <summary>Its top starts at height 0.</summary>
     public static T Platform<T>(T platform) where T : Component
@@ -43,6 +44,7 @@ internal static class Ground
     {
         Mesh = new CollisionMesh(
             [.. middle.SelectMany(point => new[] { point with { X = -9 }, point with { X = 9 } })],
-            [.. Enumerable.Range(0, middle.Length - 1).Select(i => 2 * i).SelectMany(a => new[] { a, a + 2, a + 1, a + 1, a + 2, a + 3 })]),
+            [.. Enumerable.Range(0, middle.Length - 1).Select(i => 2 * i)
+                .SelectMany(a => new[] { a, a + 2, a + 1, a + 1, a + 2, a + 3 })]),
     });
 }

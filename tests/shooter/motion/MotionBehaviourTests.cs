@@ -86,7 +86,8 @@ public sealed class MotionBehaviourTests : IDisposable
         aim.steeringRate = 0.7f;
 
         var (inside, after) = InsideAndAfter(() =>
-            (Graph.GetSwitch("canPeek"), character.applyFallDamage, Motion.characterController.collisionsEnabled, aim.steeringRate));
+            (Graph.GetSwitch("canPeek"), character.applyFallDamage,
+                Motion.characterController.collisionsEnabled, aim.steeringRate));
 
         Assert.Equal((false, false, false, 0.1f), inside);
         Assert.Equal((true, true, true, 0.7f), after);
@@ -321,7 +322,8 @@ public sealed class MotionBehaviourTests : IDisposable
         var source = Graph.Named<TransformParameter>("animator");
         Start(new SetAnimatorBoolBehaviour { m_AnimatorTransform = source, m_ParameterName = "low" },
             new AnimatorVelocityBehaviour { m_AnimatorTransform = source });
-        var animator = m_World.Add(new Animator(new AnimatorGraph([AnimatorParameter.Bool("low"), AnimatorParameter.Float("forward")], [])));
+        var animator = m_World.Add(
+            new Animator(new AnimatorGraph([AnimatorParameter.Bool("low"), AnimatorParameter.Float("forward")], [])));
         (Motion.inputMoveDirection, Motion.inputMoveScale) = (-Vector2.UnitY, 1);
         Crouch(true, steps: 60);
 

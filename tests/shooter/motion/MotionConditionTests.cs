@@ -49,7 +49,8 @@ public sealed class MotionConditionTests : IDisposable
         m_World.RunSteps();
         m_Walker.Capsule.SetVelocity(new(3, -12, -4));
 
-        Assert.True(Holds(new VelocityCondition { m_VelocityType = measure, m_ComparisonType = EqualTo, m_CompareValue = expected }));
+        Assert.True(Holds(
+            new VelocityCondition { m_VelocityType = measure, m_ComparisonType = EqualTo, m_CompareValue = expected }));
     }
 
     [Theory]

@@ -58,7 +58,8 @@ public sealed class MotionGraphTests : IDisposable
         Go(walker);
 
         Assert.Equal("A", walker.State);
-        Assert.Equal(["Cyclic transition detected in motion graph. Using starting state", "sequence: A, B, C, B"], m_World.Logged.Skip(3));
+        Assert.Equal(["Cyclic transition detected in motion graph. Using starting state", "sequence: A, B, C, B"],
+            m_World.Logged.Skip(3));
     }
 
     [Theory]
@@ -69,7 +70,8 @@ public sealed class MotionGraphTests : IDisposable
     [InlineData(ConditionRequirements.AnyTrue, "nn", "A", 2)]
     public void ConditionsAreAskedUntilOneDecides(ConditionRequirements rule, string answers, string state, int asked)
     {
-        Node('A').Connect(Node('B'), [.. answers.Select(answer => new DebugCondition { m_Result = answer == 'y' })]).m_TransitionOn = rule;
+        Node('A').Connect(Node('B'),
+            [.. answers.Select(answer => new DebugCondition { m_Result = answer == 'y' })]).m_TransitionOn = rule;
 
         var walker = new TestWalker(graph: m_Graph);
 

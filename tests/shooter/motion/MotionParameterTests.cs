@@ -90,7 +90,8 @@ public sealed class MotionParameterTests : IDisposable
 
         Assert.Equal((0.5f, -1), (to.Graph.GetFloat("jumpCharge"), to.Graph.GetInt("dodgeDirection")));
         Assert.True(to.Graph.GetTriggerProperty("blink")!.PeekTrigger());
-        Assert.Equal((true, false, true), (to.Graph.GetSwitch("aiming"), to.Graph.GetSwitch("jumpHold"), to.Graph.GetSwitch("canLean")));
+        Assert.Equal((true, false, true),
+            (to.Graph.GetSwitch("aiming"), to.Graph.GetSwitch("jumpHold"), to.Graph.GetSwitch("canLean")));
     }
 
     [Fact]
@@ -99,7 +100,8 @@ public sealed class MotionParameterTests : IDisposable
         var authored = CharacterMotionGraph.Build();
         var id = authored.Named<FloatData>("walkSpeed").dataID;
         var (graph, other) = (new TestWalker(graph: authored).Graph, new TestWalker(new(5, 0, 0), authored).Graph);
-        var (fixedSpeed, tired) = (new MotionGraphDataOverrideAsset { m_FloatOverrides = [new(id, 3), new(id, 9)] }, new Halving());
+        var fixedSpeed = new MotionGraphDataOverrideAsset { m_FloatOverrides = [new(id, 3), new(id, 9)] };
+        var tired = new Halving();
         float Speed(MotionGraphContainer of) => of.Named<MovementState>("Walk").m_TopSpeed.value;
 
         graph.AddDataOverrides(fixedSpeed);

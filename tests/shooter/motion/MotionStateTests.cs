@@ -132,7 +132,8 @@ public sealed class MotionStateTests : IDisposable
     public void ASlopeCurveSlowsTheWayUpAndDownButNotAcross(float yaw, float share)
     {
         Ground.Slope(36);
-        var walker = In(new MovementState { m_SlopeSpeedCurve = new(), m_Acceleration = 0f, m_Deceleration = 0f }, at: new(0, 3.75f, 6));
+        var walker = In(
+            new MovementState { m_SlopeSpeedCurve = new(), m_Acceleration = 0f, m_Deceleration = 0f }, at: new(0, 3.75f, 6));
         walker.Capsule.AddYawOffset(yaw);
         m_World.RunSteps(20);
 

@@ -72,7 +72,8 @@ public sealed class PlatformTests : IDisposable
         m_World.RunSteps(101); // the first step finds the platform
 
         AssertNear(new(2, 0, 0), walker.Position, 0.06f);
-        AssertNear(Quaternion.FromAngles(0, yaw, 0) * Vector3.Forward, walker.Object.Require<Body>().Rotation * Vector3.Forward, 0.001f);
+        AssertNear(Quaternion.FromAngles(0, yaw, 0) * Vector3.Forward,
+            walker.Object.Require<Body>().Rotation * Vector3.Forward, 0.001f);
     }
 
     [Theory]

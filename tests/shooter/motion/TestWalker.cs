@@ -49,7 +49,8 @@ internal sealed class TestWalker
     /// <summary>Takes the capsule away from the graph and asks for the same velocity in every step.</summary>
     public TestWalker Drive(Vector3 velocity, bool gravity = true, bool snap = true)
     {
-        Capsule.SetMoveCallback((out move, out falls, out sticks) => (move, falls, sticks) = (velocity * Step, gravity, snap), null);
+        Capsule.SetMoveCallback(
+            (out move, out falls, out sticks) => (move, falls, sticks) = (velocity * Step, gravity, snap), null);
         return this;
     }
 }

@@ -35,7 +35,8 @@ public partial class AimController
     public void ResetYawConstraints() => m_YawConstrained = false;
 
     public void SetPitchConstraints(float min, float max) =>
-        (m_PitchLimitMin, m_PitchLimitMax) = (Maths.Clamp(-max, -m_MaxPitch, m_MaxPitch), Maths.Clamp(-min, -m_MaxPitch, m_MaxPitch));
+        (m_PitchLimitMin, m_PitchLimitMax) =
+            (Maths.Clamp(-max, -m_MaxPitch, m_MaxPitch), Maths.Clamp(-min, -m_MaxPitch, m_MaxPitch));
 
     public void ResetPitchConstraints() => SetPitchConstraints(-m_MaxPitch, m_MaxPitch);
 

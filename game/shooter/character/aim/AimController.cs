@@ -62,7 +62,8 @@ public partial class AimController : Component, IAimController, ITolvSerializabl
     {
         var turned = (relativeTo.LocalRotation * Quaternion.FromAngles(input.Y, input.X, 0f)).Angles;
         var steepness = MathF.Abs(Vector3.Dot(forward, yawUp));
-        AddRotation(Maths.LerpClamped(Signed(turned.Y), input.X, steepness), Maths.LerpClamped(Signed(turned.X), input.Y, steepness));
+        AddRotation(Maths.LerpClamped(Signed(turned.Y), input.X, steepness),
+            Maths.LerpClamped(Signed(turned.X), input.Y, steepness));
     }
 
     public void ResetYawLocal()

@@ -101,5 +101,6 @@ public class MouseAndGamepadAimController : AimController
     private float MouseTurnAngle(float sensitivity) =>
         Maths.LerpClamped(m_MouseTurnAngleMin, m_MouseTurnAngleMax, sensitivity * FpsSettings.input.sensitivityShare);
 
-    private float AnalogTurnAngle(float sensitivity) => Maths.LerpClamped(m_AnalogTurnAngleMin, m_AnalogTurnAngleMax, sensitivity);
+    private float AnalogTurnAngle(float sensitivity) =>
+        Maths.LerpClamped(m_AnalogTurnAngleMin, m_AnalogTurnAngleMax, sensitivity);
 }

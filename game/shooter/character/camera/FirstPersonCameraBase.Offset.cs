@@ -41,7 +41,8 @@ public abstract partial class FirstPersonCameraBase
 
     public void ResetOffset(float aimTime) => SetOffset(Vector3.Zero, Quaternion.Identity, aimTime);
 
-    private static (float Progress, float Speed) BlendOver(float seconds) => seconds <= 0f ? (1f, k_InstantSpeed) : (0f, 1f / seconds);
+    private static (float Progress, float Speed) BlendOver(float seconds) =>
+        seconds <= 0f ? (1f, k_InstantSpeed) : (0f, 1f / seconds);
 
     private void BlendOffset(float dt)
     {
@@ -49,7 +50,8 @@ public abstract partial class FirstPersonCameraBase
             return;
         m_OffsetLerp = MathF.Min(1f, m_OffsetLerp + dt * m_OffsetSpeed);
         Offset.SetLocalPose(
-            Vector3.Lerp(m_FromPosition, m_ToPosition, m_OffsetLerp), Quaternion.Lerp(m_FromRotation, m_ToRotation, m_OffsetLerp));
+            Vector3.Lerp(m_FromPosition, m_ToPosition, m_OffsetLerp),
+            Quaternion.Lerp(m_FromRotation, m_ToRotation, m_OffsetLerp));
     }
 
     private void WriteOffset(ITolvSerializer writer)

@@ -45,13 +45,15 @@ public partial class BaseCharacter
         Limit(ref m_BodyMinForce, ref m_BodyFullForce);
         Limit(ref m_HeadMinForce, ref m_HeadFullForce);
 
-        static void Limit(ref float min, ref float full) => (min, full) = (Maths.Clamp(min, 1f, 100f), Maths.Clamp(full, 10f, 1000f));
+        static void Limit(ref float min, ref float full) =>
+            (min, full) = (Maths.Clamp(min, 1f, 100f), Maths.Clamp(full, 10f, 1000f));
     }
 
     private void FeelImpacts()
     {
         m_ImpactDamageSource = new(this);
-        m_MotionController?.onGroundImpact += impulse => TakeImpact(m_ApplyFallDamage, impulse, m_LandingMinForce, m_LandingFullForce);
+        m_MotionController?.onGroundImpact += impulse =>
+            TakeImpact(m_ApplyFallDamage, impulse, m_LandingMinForce, m_LandingFullForce);
         m_MotionController?.onGroundImpact += Land;
         m_MotionController?.onBodyImpact += impulse => TakeImpact(m_BodyImpactDamage, impulse, m_BodyMinForce, m_BodyFullForce);
         m_MotionController?.onHeadImpact += impulse => TakeImpact(m_HeadImpactDamage, impulse, m_HeadMinForce, m_HeadFullForce);

@@ -66,7 +66,8 @@ public abstract class FpsGameMode : Component, ITolvSerializableComponent
 
     protected virtual void SetPersistentObjects(TolvSerializedGameObject?[] objects) { }
 
-    protected virtual ITolvSerializedGameObjectContainer? GetPersistentObjectContainer() => TolvSerializedScene.Of(this)?.sceneObjects;
+    protected virtual ITolvSerializedGameObjectContainer? GetPersistentObjectContainer() =>
+        TolvSerializedScene.Of(this)?.sceneObjects;
 
     protected override void OnCreated()
     {

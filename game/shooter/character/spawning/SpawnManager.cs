@@ -45,7 +45,8 @@ public class SpawnManager : Component, ITolvSerializableComponent
         };
     }
 
-    public static ICharacter? SpawnCharacter(ICharacter prototype, IController controller, bool force, TolvSerializedScene? scene) =>
+    public static ICharacter? SpawnCharacter(
+        ICharacter prototype, IController controller, bool force, TolvSerializedScene? scene) =>
         GetNextSpawnPoint(force)?.SpawnCharacter(prototype, controller, force: true, scene);
 
     public void WriteProperties(ITolvSerializer writer, TolvSerializedGameObject tsgo, SaveMode saveMode)

@@ -36,7 +36,11 @@ public partial class StaminaSystem : Component, IStaminaSystem, ITolvSerializabl
     /// <summary>Stamina above a lowered maximum is cut off in the next step.</summary>
     public float maxStamina { get => m_MaxStamina; set => m_MaxStamina = Maths.Clamp(value, 1f, k_Most); }
 
-    public float staminaRefreshRate { get => m_StaminaRefreshRate; set => m_StaminaRefreshRate = Maths.Clamp(value, 0.1f, k_Most); }
+    public float staminaRefreshRate
+    {
+        get => m_StaminaRefreshRate;
+        set => m_StaminaRefreshRate = Maths.Clamp(value, 0.1f, k_Most);
+    }
 
     public void AddStaminaDrain(StaminaDrainDelegate? drain)
     {

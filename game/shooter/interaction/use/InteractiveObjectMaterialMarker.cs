@@ -28,7 +28,8 @@ public class InteractiveObjectMaterialMarker : Component
 
     public void Hide() => highlighted = false;
 
-    protected void SetHighlightLevel(float h) => m_MeshRenderer.Values(m_MaterialIndex).Highlight = m_Highlight = Maths.Clamp01(h);
+    protected void SetHighlightLevel(float h) =>
+        m_MeshRenderer.Values(m_MaterialIndex).Highlight = m_Highlight = Maths.Clamp01(h);
 
     protected override void Validate() => m_MeshRenderer ??= RequireInChildren<MeshView>();
 

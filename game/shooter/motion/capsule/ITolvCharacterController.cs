@@ -18,7 +18,9 @@ public interface ITolvCharacterController : ISceneElement
     Vector3 gravity { get; }
     ITolvCharacterVariableGravity characterGravity { get; }
 
-    /// <summary>The character's own motion in the last step, without steps climbed, snapping and being pushed out of things.</summary>
+    /// <summary>
+    /// The character's own motion in the last step, without steps climbed, snapping and being pushed out of things.
+    /// </summary>
     Vector3 velocity { get; }
 
     /// <summary>The whole motion of the last step.</summary>
@@ -128,7 +130,8 @@ public interface ITolvCharacterController : ISceneElement
     /// <summary>Casts a sphere as wide as the capsule (0 its lower end, 1 its upper end).</summary>
     bool SphereCast(float normalisedHeight, Vector3 castVector, CastSpace space, int layerMask);
 
-    bool SphereCast(float normalisedHeight, Vector3 castVector, CastSpace space, out Hit hit, int layerMask, TriggerMode triggers);
+    bool SphereCast(
+        float normalisedHeight, Vector3 castVector, CastSpace space, out Hit hit, int layerMask, TriggerMode triggers);
     bool CapsuleCast(Vector3 castVector, CastSpace space, int layerMask);
     bool CapsuleCast(Vector3 castVector, CastSpace space, out Hit hit, int layerMask, TriggerMode triggers);
 }

@@ -54,6 +54,8 @@ internal sealed class MoveBuffer
     private static MoveSegment? Segment(Vector3 move, bool slide, VelocityCorrection correction)
     {
         var distance = move.Length();
-        return float.IsFinite(distance) && distance >= VectorMaths.Tolerance ? new(move / distance, distance, slide, correction) : null;
+        return float.IsFinite(distance) && distance >= VectorMaths.Tolerance
+            ? new(move / distance, distance, slide, correction)
+            : null;
     }
 }

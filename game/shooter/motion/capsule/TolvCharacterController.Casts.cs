@@ -6,7 +6,8 @@ public sealed partial class TolvCharacterController
     public bool RayCast(float normalisedHeight, Vector3 castVector, CastSpace space, int layerMask) =>
         RayCast(normalisedHeight, castVector, space, out _, layerMask, TriggerMode.Global);
 
-    public bool RayCast(float normalisedHeight, Vector3 castVector, CastSpace space, out Hit hit, int layerMask, TriggerMode triggers)
+    public bool RayCast(
+        float normalisedHeight, Vector3 castVector, CastSpace space, out Hit hit, int layerMask, TriggerMode triggers)
     {
         var ray = new Ray(m_TargetPosition + m_CurrentUp * (height * normalisedHeight), Direction(castVector, space));
         return PhysicsExtensions.RaycastNonAllocSingle(ray, out hit, castVector.Length(), layerMask, Transform, triggers);
@@ -17,7 +18,8 @@ public sealed partial class TolvCharacterController
         PhysicsExtensions.SphereCastFiltered(
             SphereRay(normalisedHeight, castVector, space), CastRadius, castVector.Length(), layerMask, Transform);
 
-    public bool SphereCast(float normalisedHeight, Vector3 castVector, CastSpace space, out Hit hit, int layerMask, TriggerMode triggers) =>
+    public bool SphereCast(
+        float normalisedHeight, Vector3 castVector, CastSpace space, out Hit hit, int layerMask, TriggerMode triggers) =>
         PhysicsExtensions.SphereCastNonAllocSingle(SphereRay(normalisedHeight, castVector, space), CastRadius,
             out hit, castVector.Length() + m_SkinWidth, layerMask, Transform, triggers)
         && MeasureFromFullSize(ref hit);
@@ -46,7 +48,8 @@ public sealed partial class TolvCharacterController
 
     // The controller's own probes see what it collides with, and no triggers.
     private bool ProbeRay(Vector3 from, Vector3 direction, float length, out Hit hit) =>
-        PhysicsExtensions.RaycastNonAllocSingle(new Ray(from, direction), out hit, length, collisionMask, Transform, TriggerMode.Never);
+        PhysicsExtensions.RaycastNonAllocSingle(new Ray(from, direction), out hit, length, collisionMask,
+            Transform, TriggerMode.Never);
 
     private bool ProbeSphere(Vector3 from, Vector3 direction, float length, out Hit hit) =>
         PhysicsExtensions.SphereCastNonAllocSingle(

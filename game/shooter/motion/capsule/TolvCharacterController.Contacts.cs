@@ -76,7 +76,8 @@ public sealed partial class TolvCharacterController
 
     private void ReportHit(Hit hit, TolvCharacterCollisionFlags side, Vector3 direction)
     {
-        var report = new TolvCharacterControllerHit(this, side, hit.Collider, hit.Body, hit.Transform, hit.Point, hit.Normal, direction);
+        var report = new TolvCharacterControllerHit(this, side, hit.Collider, hit.Body, hit.Transform,
+            hit.Point, hit.Normal, direction);
         Tell(m_EventHandlers, report);
         Tell(hit.Collider.GetAll(s_TargetHitHandlers), report);
         s_TargetHitHandlers.Clear();

@@ -74,7 +74,8 @@ public sealed partial class TolvCharacterController
     public void ReadProperties(ITolvDeserializer reader, TolvSerializedGameObject tsgo)
     {
         Initialise();
-        if (reader.TryReadValue(k_PositionKey, out Vector3 position) && reader.TryReadValue(k_RotationKey, out Quaternion rotation))
+        if (reader.TryReadValue(k_PositionKey, out Vector3 position)
+            && reader.TryReadValue(k_RotationKey, out Quaternion rotation))
         {
             Place(position, rotation);
             m_CurrentUp = rotation * Vector3.Up;
@@ -114,7 +115,9 @@ public sealed partial class TolvCharacterController
             ResumeStanding();
     }
 
-    /// <summary>The platform is not saved. The next step finds it again, and must not take that for a fall or a landing.</summary>
+    /// <summary>
+    /// The platform is not saved. The next step finds it again, and must not take that for a fall or a landing.
+    /// </summary>
     private void ResumeStanding()
     {
         m_BlockGroundSnapping = m_PlatformWasNull = false;

@@ -42,7 +42,8 @@ public sealed partial class TolvCharacterController
         var wanted = atFeet ? missing * share : missing;
         for (var (casts, hits) = (0, 0); casts < 3; casts++, atFeet = !atFeet, wanted = missing)
         {
-            var blocked = ProbeSphere(atFeet ? LowerCenter : UpperCenter, atFeet ? -m_CurrentUp : m_CurrentUp, wanted, out var hit);
+            var blocked = ProbeSphere(atFeet ? LowerCenter : UpperCenter,
+                atFeet ? -m_CurrentUp : m_CurrentUp, wanted, out var hit);
             if (blocked && ++hits == 2)
                 break;
             var room = blocked ? hit.Distance - m_SkinWidth : wanted;

@@ -13,7 +13,11 @@ public sealed partial class TolvCharacterController
     internal float m_StepMaxAngle = 30f; // the steepest top that still makes a ledge a step
     internal float m_GroundHitLookahead = 0.005f; // how far past a contact the surface is probed, to tell an edge from a slope
 
-    public float slopeLimit { get => m_SlopeLimit; set => m_SlopeLimit = Maths.Clamp(value, k_ClampMaxSlopeLow, 90f - m_WallAngle); }
+    public float slopeLimit
+    {
+        get => m_SlopeLimit;
+        set => m_SlopeLimit = Maths.Clamp(value, k_ClampMaxSlopeLow, 90f - m_WallAngle);
+    }
     public float slopeFriction { get => m_SlopeFriction; set => m_SlopeFriction = Maths.Clamp01(value); }
     public float ledgeFriction { get => m_LedgeFriction; set => m_LedgeFriction = Maths.Clamp01(value); }
 
@@ -61,7 +65,9 @@ public sealed partial class TolvCharacterController
     private bool HasGroundUnderFeet() =>
         ProbeRay(m_TargetPosition + m_CurrentUp * m_SkinWidth, -m_CurrentUp, m_SkinWidth + m_StepHeight, out _);
 
-    /// <summary>The horizontal part of a move, raised or lowered onto a slope; but lowered no further than the move itself goes.</summary>
+    /// <summary>
+    /// The horizontal part of a move, raised or lowered onto a slope; but lowered no further than the move itself goes.
+    /// </summary>
     private Vector3 LiftedOnto(Vector3 normal, Vector3 move)
     {
         var horizontal = Horizontal(move);
@@ -100,7 +106,9 @@ public sealed partial class TolvCharacterController
     /// <summary>Zero for a level surface.</summary>
     private Vector3 GetHorizontalHitNormal(Vector3 normal) => Horizontal(normal).Normalized;
 
-    /// <summary>Probes a little uphill of a contact. True when the surface there is flatter: the contact was on an edge.</summary>
+    /// <summary>
+    /// Probes a little uphill of a contact. True when the surface there is flatter: the contact was on an edge.
+    /// </summary>
     private bool GetSurfaceNormalFromHit(Vector3 hitPoint, Vector3 hitNormal, out Vector3 outNormal)
     {
         var uphill = Vector3.ProjectOnPlane(m_CurrentUp, hitNormal).Normalized;

@@ -1,6 +1,7 @@
 namespace Vantrel.Shooter;
 
-// Crouching and standing up. The head always stays inside the capsule: it sinks before the capsule shrinks, and rises after it has grown.
+// Crouching and standing up. The head always stays inside the capsule: it sinks before the capsule shrinks,
+// and rises after it has grown.
 public sealed partial class MotionController
 {
     internal bool m_UseCrouchJump = true; // in the air, crouching pulls the feet up

@@ -15,7 +15,11 @@ public sealed partial class MotionController
     public float smoothedStepRate { get; private set; }
 
     public float stepCounter { get; private set; }
-    public float strideLength { get => m_StrideLength; set => m_StrideLength = value < 0.001f ? 0f : Math.Clamp(value, 0.5f, 50f); }
+    public float strideLength
+    {
+        get => m_StrideLength;
+        set => m_StrideLength = value < 0.001f ? 0f : Math.Clamp(value, 0.5f, 50f);
+    }
 
     public void SetWholeStep() => stepCounter = MathF.Ceiling(stepCounter);
 

@@ -96,7 +96,8 @@ public sealed partial class MotionController : Component, IMotionController, ICh
 
         SwitchTo(m_Search.From(m_CurrentState));
         UpdateFromRootTo(m_CurrentState);
-        (move, applyGravity, stickToGround) = (m_CurrentState.moveVector, m_CurrentState.applyGravity, m_CurrentState.applyGroundingForce);
+        (move, applyGravity, stickToGround) =
+            (m_CurrentState.moveVector, m_CurrentState.applyGravity, m_CurrentState.applyGroundingForce);
         motionGraph.ResetCheckedTriggers();
     }
 

@@ -9,8 +9,11 @@ public enum ConditionRequirements
 
 internal static class ConditionRequirementsExtensions
 {
-    /// <summary>Stops at the first condition that decides, since checking a trigger has an effect. No conditions: false.</summary>
-    public static bool AreMet(this ConditionRequirements rule, List<MotionGraphCondition> conditions, MotionGraphConnectable source)
+    /// <summary>
+    /// Stops at the first condition that decides, since checking a trigger has an effect. No conditions: false.
+    /// </summary>
+    public static bool AreMet(
+        this ConditionRequirements rule, List<MotionGraphCondition> conditions, MotionGraphConnectable source)
     {
         var decisive = rule == ConditionRequirements.AnyTrue;
         foreach (var condition in conditions)

@@ -58,7 +58,8 @@ public sealed class MotionGraph : MotionGraphConnectable
     public void CollectBehaviours(List<MotionGraphBehaviour> list) => list.AddRange(Behaviours());
 
     /// <summary>This graph, its states, then the same for each sub-graph.</summary>
-    internal IEnumerable<MotionGraphConnectable> Nodes() => [this, .. m_States, .. m_SubGraphs.SelectMany(graph => graph.Nodes())];
+    internal IEnumerable<MotionGraphConnectable> Nodes() =>
+        [this, .. m_States, .. m_SubGraphs.SelectMany(graph => graph.Nodes())];
 
     internal IEnumerable<MotionGraphConnection> Connections() => Nodes().SelectMany(node => node.connections);
 

@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>A node of a motion graph, state or sub-graph: transitions lead out of it, behaviours run while it is entered.</summary>
+/// <summary>
+/// A node of a motion graph, state or sub-graph: transitions lead out of it, behaviours run while it is entered.
+/// </summary>
 public abstract class MotionGraphConnectable : MotionGraphElement
 {
     private const int k_ParentContext = 0;
@@ -54,7 +56,8 @@ public abstract class MotionGraphConnectable : MotionGraphElement
             m_SerializationKey = NameHash.Of(Path);
 
         if (m_Connections.Find(connection => !connection.isValid) is { } invalid)
-            throw new InvalidOperationException($"{Path} leads to {invalid.destination?.Name}, neither its sibling nor its child.");
+            throw new InvalidOperationException(
+                $"{Path} leads to {invalid.destination?.Name}, neither its sibling nor its child.");
 
         m_Connections.ForEach(connection => connection.Validate());
         foreach (var behaviour in m_Behaviours)

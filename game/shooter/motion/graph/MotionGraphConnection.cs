@@ -16,13 +16,15 @@ public sealed class MotionGraphConnection : MotionGraphElement
 
     /// <summary>Transitions lead to a sibling, or from a graph into one of its own children.</summary>
     public bool isValid =>
-        m_Source != null && m_Destination != null && (m_Destination.parent == m_Source.parent || m_Destination.parent == m_Source);
+        m_Source != null && m_Destination != null
+            && (m_Destination.parent == m_Source.parent || m_Destination.parent == m_Source);
 
     /// <summary>For authors: adds a group and returns the condition that stands for it, to be put into a list.</summary>
     public ConditionGroupCondition AddGroup(string name, ConditionRequirements rule, params MotionGraphCondition[] members)
     {
         var id = m_ConditionGroups.Count + 1;
-        m_ConditionGroups.Add(new() { Name = name, m_ID = id, m_Connection = this, m_TransitionOn = rule, m_Conditions = [.. members] });
+        m_ConditionGroups.Add(
+            new() { Name = name, m_ID = id, m_Connection = this, m_TransitionOn = rule, m_Conditions = [.. members] });
         return new() { m_Connection = this, id = id };
     }
 

@@ -86,7 +86,7 @@ public sealed partial class MotionGraphContainer
         {
             var key = (parameter.GetType(), NameHash.Of(parameter.Name));
             if (!m_Registry.TryAdd(key, parameter))
-                Log.Error($"Motion graph parameter \"{parameter.Name}\" is ignored: \"{m_Registry[key].Name}\" has the same key.");
+                Log.Error($"Motion graph parameter \"{parameter.Name}\" is ignored: \"{m_Registry[key].Name}\" has its key.");
         }
 
         m_TriggerArray = [.. m_Registry.Values.OfType<TriggerParameter>()];

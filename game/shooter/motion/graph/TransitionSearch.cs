@@ -13,7 +13,9 @@ internal sealed class TransitionSearch
         return Follow(WayOutOf(node.parent)) ?? Follow(node);
     }
 
-    /// <summary>The outermost graph decides first. A graph's transitions into its own children only count on entering it.</summary>
+    /// <summary>
+    /// The outermost graph decides first. A graph's transitions into its own children only count on entering it.
+    /// </summary>
     private static MotionGraphConnectable? WayOutOf(MotionGraph? graph)
     {
         if (graph == null || graph.isRoot)

@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>A named live value through which input, weapons and zones talk to a character's motion graph, and it to them.</summary>
+/// <summary>
+/// A named live value through which input, weapons and zones talk to a character's motion graph, and it to them.
+/// </summary>
 public abstract class MotionGraphParameter : MotionGraphElement
 {
     public virtual void ResetValue() { }

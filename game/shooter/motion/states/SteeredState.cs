@@ -40,14 +40,17 @@ public abstract class SteeredState : VelocityState
         reader.Read(k_VelocityKey, ref m_OutVelocity);
     }
 
-    /// <summary>One step towards the target. The acceleration is the smoothing's top speed; without any the target is taken.</summary>
+    /// <summary>
+    /// One step towards the target. The acceleration is the smoothing's top speed; without any the target is taken.
+    /// </summary>
     protected Vector3 Ease(Vector3 velocity, Vector3 target, float acceleration, float directionFactor)
     {
         if (acceleration < k_TinyValue)
             return target;
 
         var smoothTime = 0.05f + 0.2f * Maths.Clamp01(m_Damping);
-        return Vector3.SmoothDamp(velocity, target, ref m_MotorAcceleration, smoothTime, acceleration * directionFactor, Clock.StepTime);
+        return Vector3.SmoothDamp(velocity, target, ref m_MotorAcceleration, smoothTime,
+            acceleration * directionFactor, Clock.StepTime);
     }
 
     /// <summary>

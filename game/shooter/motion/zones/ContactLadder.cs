@@ -32,7 +32,8 @@ public sealed class ContactLadder : Component, ILadder
         m_TriggerZone?.onTriggerExit -= DetachFromLadder;
     }
 
-    private void AttachToLadder(ICharacter character) => character.motionController?.motionGraph.SetTransform(m_PropertyKey, Transform);
+    private void AttachToLadder(ICharacter character) =>
+        character.motionController?.motionGraph.SetTransform(m_PropertyKey, Transform);
 
     // A character that has stepped over to the next ladder stays on that.
     private void DetachFromLadder(ICharacter character)

@@ -23,7 +23,8 @@ public class InteractiveLadder : InteractiveObject, ILadder
     public override void Interact(ICharacter character)
     {
         base.Interact(character);
-        if (character.motionController is not { } motion || motion.motionGraph.GetTransformProperty(m_PropertyKey) is not { } held)
+        if (character.motionController is not { } motion
+            || motion.motionGraph.GetTransformProperty(m_PropertyKey) is not { } held)
             return;
         if (held.value == Transform)
             held.value = null;

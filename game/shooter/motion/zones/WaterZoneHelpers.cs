@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>Measures a character's capsule against a water surface: always in the world's y, whichever way up it stands.</summary>
+/// <summary>
+/// Measures a character's capsule against a water surface: always in the world's y, whichever way up it stands.
+/// </summary>
 public static class WaterZoneHelpers
 {
     /// <summary>The water that a graph parameter points at, if any.</summary>

@@ -18,5 +18,6 @@ internal static class BobCurves
         new(-1f, 1f), new(-0.85f, -0.15f), new(-0.8f, 0.05f), new(-0.75f, 0f),
         new(0f, -1f), new(0.15f, 0.15f), new(0.2f, -0.05f), new(0.25f, 0f), new(1f, 1f));
 
-    public static Curve Loop(params ReadOnlySpan<CurveKey> keys) => new(keys) { Before = CurveEnd.Repeat, After = CurveEnd.Repeat };
+    public static Curve Loop(params ReadOnlySpan<CurveKey> keys) =>
+        new(keys) { Before = CurveEnd.Repeat, After = CurveEnd.Repeat };
 }

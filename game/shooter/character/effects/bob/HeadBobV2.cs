@@ -70,9 +70,9 @@ public class HeadBobV2() : StepBob(maxLerpSpeed: 4f)
     private float FollowAimDistance(float dt)
     {
         var aim = m_AimTransform ?? Transform;
-        var distance = Physics.CastRay(aim.Position, aim.Forward, out var hit, m_MaxDistance, m_AimLayers, TriggerMode.Never, aim.Root)
-            ? Maths.Clamp(hit.Distance, m_MinDistance, m_MaxDistance)
-            : m_MaxDistance;
+        var hits = Physics.CastRay(
+            aim.Position, aim.Forward, out var hit, m_MaxDistance, m_AimLayers, TriggerMode.Never, aim.Root);
+        var distance = hits ? Maths.Clamp(hit.Distance, m_MinDistance, m_MaxDistance) : m_MaxDistance;
         var smoothTime = Maths.LerpClamped(0.05f, 1f, m_Damping);
         return m_CompensationDistance =
             Maths.SmoothDamp(m_CompensationDistance, distance, ref m_CompenstationSpeed, smoothTime, float.PositiveInfinity, dt);

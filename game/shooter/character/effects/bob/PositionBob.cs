@@ -45,7 +45,8 @@ public class PositionBob() : StepBob(maxLerpSpeed: 2f, bypassRotation: true), IT
         if (m_Weight > k_NoWeight)
         {
             var size = m_Weight * MathF.Min(1f, Between(Controller.smoothedStepRate));
-            m_Position = m_BobData.GetBobPositionAtTime(Controller.stepCounter).WithZ(0f) * (m_BobType == BobType.Item ? -size : size);
+            var bob = m_BobData.GetBobPositionAtTime(Controller.stepCounter).WithZ(0f);
+            m_Position = bob * (m_BobType == BobType.Item ? -size : size);
         }
         position = m_Position * m_Weight; // the weight counts twice, which softens the start
     }

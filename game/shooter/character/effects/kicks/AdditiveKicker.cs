@@ -60,7 +60,8 @@ public class AdditiveKicker : AdditiveEffect, ITolvSerializableComponent
     }
 
     // The lead-in is not saved: a loaded kick is on its way back.
-    private readonly record struct TrackKeys(TolvSerializationKey Elapsed, TolvSerializationKey Duration, TolvSerializationKey Target)
+    private readonly record struct TrackKeys(
+        TolvSerializationKey Elapsed, TolvSerializationKey Duration, TolvSerializationKey Target)
     {
         public void Write<T>(ITolvSerializer writer, in KickTrack<T> track) where T : unmanaged
         {

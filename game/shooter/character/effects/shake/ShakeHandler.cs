@@ -30,7 +30,8 @@ public abstract class ShakeHandler : Component
 
     /// <summary>A blast: full within the inner radius, weaker and shorter over the falloff distance.</summary>
     public static void Shake(
-        Vector3 position, float innerRadius, float falloffDistance, float strength, float duration, bool requiresGrounding = false)
+        Vector3 position, float innerRadius, float falloffDistance, float strength, float duration,
+        bool requiresGrounding = false)
     {
         foreach (var receiver in s_ShakeHandlers)
         {

@@ -24,7 +24,8 @@ internal readonly record struct ShakeNoise(Vector3 Offsets, Vector3 Speeds)
         return new(Sample(places.X), Sample(places.Y), Sample(places.Z));
     }
 
-    private static Vector3 Draw(float min, float max) => new(Chance.Range(min, max), Chance.Range(min, max), Chance.Range(min, max));
+    private static Vector3 Draw(float min, float max) =>
+        new(Chance.Range(min, max), Chance.Range(min, max), Chance.Range(min, max));
 
     private static float Sample(float place) => s_RandomValues[(int)place % k_NumRandomValues];
 }

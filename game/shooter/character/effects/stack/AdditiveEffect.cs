@@ -16,7 +16,8 @@ public abstract class AdditiveEffect(bool bypassPosition = false, bool bypassRot
     public void UpdateTransform() => Advance(Clock.FrameTime);
 
     /// <summary>The pace at which all effects follow a change of their strength.</summary>
-    internal static float Follow(float current, float target, float dt) => Maths.LerpClamped(current, target, k_StrengthRate * dt);
+    internal static float Follow(float current, float target, float dt) =>
+        Maths.LerpClamped(current, target, k_StrengthRate * dt);
 
     /// <summary>Sets <see cref="position"/> and <see cref="rotation"/> for this update.</summary>
     protected abstract void Advance(float dt);

@@ -97,7 +97,8 @@ public class AdditiveTransformHandler : Component, IAdditiveTransformHandler, IT
     private void Show((Vector3 Position, Quaternion Rotation) pose) => targetTransform.SetLocalPose(pose.Position, pose.Rotation);
 
     private (Vector3, Quaternion) Interpolate(float share) =>
-        (Vector3.Lerp(m_LerpFrom.Position, m_LerpTo.Position, share), Quaternion.Lerp(m_LerpFrom.Rotation, m_LerpTo.Rotation, share));
+        (Vector3.Lerp(m_LerpFrom.Position, m_LerpTo.Position, share),
+            Quaternion.Lerp(m_LerpFrom.Rotation, m_LerpTo.Rotation, share));
 
     private (Vector3, Quaternion) Combine()
     {

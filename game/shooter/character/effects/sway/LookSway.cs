@@ -49,7 +49,8 @@ public abstract class LookSway(float horizontal, float vertical, bool bypassPosi
     protected Vector2 FollowTurn(Vector2 gain, float dt)
     {
         var (heading, pitch) = (m_AimController.heading, m_AimController.pitch);
-        var turn = new Vector2(Vector3.SignedAngle(m_PreviousYawForward, heading, m_AimController.yawUp), pitch - m_PreviousPitch);
+        var turn = new Vector2(Vector3.SignedAngle(m_PreviousYawForward, heading, m_AimController.yawUp),
+            pitch - m_PreviousPitch);
         (m_PreviousYawForward, m_PreviousPitch) = (heading, pitch);
 
         var levelness = Maths.LerpClamped(0.25f, 1f, Maths.Cos(pitch));

@@ -36,7 +36,8 @@ public partial class TolvaneInputManager
     protected override int GetNumGamepadProfiles() => m_GamepadProfiles.Length;
     protected override string GetGamepadProfileNameInteral(int index) => ProfileAt(index)?.name ?? "";
 
-    private GamepadProfile? ProfileAt(int index) => index >= 0 && index < m_GamepadProfiles.Length ? m_GamepadProfiles[index] : null;
+    private GamepadProfile? ProfileAt(int index) =>
+        index >= 0 && index < m_GamepadProfiles.Length ? m_GamepadProfiles[index] : null;
 
     private void CheckGamepads()
     {

@@ -48,7 +48,8 @@ public partial class TolvaneInputManager : TolvaneInputManagerBase
         m_GamepadRuntime = GetBehaviourProxy<GamepadInput>();
     }
 
-    protected override bool CheckForEscapeInput() => Input.WentDown(Key.Escape) || m_GamepadRuntime.GetButtonDown(FpsInputButton.Menu);
+    protected override bool CheckForEscapeInput() =>
+        Input.WentDown(Key.Escape) || m_GamepadRuntime.GetButtonDown(FpsInputButton.Menu);
 
     protected override bool CheckForCancelInput() =>
         m_GamepadRuntime.GetButtonDown(FpsInputButton.Cancel) || m_GamepadRuntime.GetButtonDown(FpsInputButton.Back);

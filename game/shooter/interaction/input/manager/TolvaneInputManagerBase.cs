@@ -18,7 +18,8 @@ public abstract class TolvaneInputManagerBase : TolvaneManager<TolvaneInputManag
     public static int numGamepadProfiles => instance?.GetNumGamepadProfiles() ?? 0;
     public static bool wasCancelPressedThisFrame => instance?.CheckForCancelInput() ?? false;
 
-    public static void LoadInputManager() => GetInstance("FpsManager_Input", allowTemporary: true, () => new TolvaneInputManager());
+    public static void LoadInputManager() =>
+        GetInstance("FpsManager_Input", allowTemporary: true, () => new TolvaneInputManager());
 
     public static string GetGamepadProfileName(int index) => instance?.GetGamepadProfileNameInteral(index) ?? "";
 

@@ -29,5 +29,6 @@ public sealed class AddForceBehaviour : MotionGraphBehaviour
             ApplyForce();
     }
 
-    private void ApplyForce() => characterController.AddForce(m_ForceParameter?.value ?? m_Force, m_ForceMode, disableGroundSnapping: true);
+    private void ApplyForce() =>
+        characterController.AddForce(m_ForceParameter?.value ?? m_Force, m_ForceMode, disableGroundSnapping: true);
 }

@@ -25,5 +25,6 @@ public sealed class ImpactDamageBehaviour : MotionGraphBehaviour
         character.applyHeadImpactDamage = Hurts(head, character.applyHeadImpactDamage);
     }
 
-    private static bool Hurts(DamageSetting setting, bool now) => setting == DamageSetting.Ignore ? now : setting == DamageSetting.Enable;
+    private static bool Hurts(DamageSetting setting, bool now) =>
+        setting == DamageSetting.Ignore ? now : setting == DamageSetting.Enable;
 }

@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>Changes the character's stamina at a stroke, as the cost of a jump. Normalised amounts are shares of the maximum.</summary>
+/// <summary>
+/// Changes the character's stamina at a stroke, as the cost of a jump. Normalised amounts are shares of the maximum.
+/// </summary>
 public sealed class ModifyStaminaBehaviour : EnterExitBehaviour
 {
     internal What m_What;

@@ -6,7 +6,8 @@ public sealed class CameraJiggleSpringBehaviour : HeadSpringBehaviour<AdditiveJi
     internal float m_JiggleStrength = 1f;
     internal bool m_RandomiseDirection = true;
 
-    public void Jiggle() => EffectToFire()?.Jiggle(m_RandomiseDirection && Chance.Value() < 0.5f ? -m_JiggleStrength : m_JiggleStrength);
+    public void Jiggle() =>
+        EffectToFire()?.Jiggle(m_RandomiseDirection && Chance.Value() < 0.5f ? -m_JiggleStrength : m_JiggleStrength);
 
     protected override void Apply() => Jiggle();
 }

@@ -20,7 +20,8 @@ public sealed class CameraPulseFoVBehaviour : EnterExitBehaviour
         };
     }
 
-    public void Pulse() => controller.GetInChildren<FirstPersonCameraBase>()?.PulseFoV(m_PulseCurve, m_FovMultiplier, m_PulseDuration);
+    public void Pulse() =>
+        controller.GetInChildren<FirstPersonCameraBase>()?.PulseFoV(m_PulseCurve, m_FovMultiplier, m_PulseDuration);
 
     protected override void Apply() => Pulse();
 }

@@ -6,7 +6,9 @@ public abstract class HeadSpringBehaviour<TEffect> : EnterExitBehaviour where TE
     internal SwitchParameter? m_SwitchCondition;
     internal TriggerParameter? m_TriggerCondition;
 
-    /// <summary>The head's effect, if it has one and it is to be fired. The trigger is used up even while the switch is off.</summary>
+    /// <summary>
+    /// The head's effect, if it has one and it is to be fired. The trigger is used up even while the switch is off.
+    /// </summary>
     protected TEffect? EffectToFire()
     {
         var effect = controller.Get<ICharacter>()?.headTransformHandler?.Get<TEffect>();

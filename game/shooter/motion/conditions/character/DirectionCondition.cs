@@ -12,7 +12,15 @@ public sealed class DirectionCondition : MotionGraphCondition
     internal bool m_LessThan = true;
     internal ComparisonType m_Comparison = ComparisonType.YawVsHorizontal;
 
-    public enum ComparisonType { YawVsVector, YawVsHorizontal, AimVsVector, VelocityVsVector, VelocityVsHorizontal, InputVsHorizontal }
+    public enum ComparisonType
+    {
+        YawVsVector,
+        YawVsHorizontal,
+        AimVsVector,
+        VelocityVsVector,
+        VelocityVsHorizontal,
+        InputVsHorizontal,
+    }
 
     public override void Validate() => m_Angle = Math.Clamp(m_Angle, 0f, 180f);
 

@@ -11,7 +11,8 @@ public sealed class InputVectorCondition : MotionGraphCondition
 
     public enum Comparison { GreaterThan, LessThan }
 
-    public override void Validate() => m_CompareValue = Math.Clamp(m_CompareValue, m_Compare == InputComponent.Magnitude ? 0f : -1f, 1f);
+    public override void Validate() =>
+        m_CompareValue = Math.Clamp(m_CompareValue, m_Compare == InputComponent.Magnitude ? 0f : -1f, 1f);
 
     public override bool CheckCondition(MotionGraphConnectable connectable)
     {

@@ -49,5 +49,6 @@ public sealed class AdaptiveJetpackState : SteeredJetpackState
         return m_Firing ? FullThrust : Vector3.Zero;
     }
 
-    private void UseFuel(float perSecond) => m_JetpackFuel?.value = MathF.Max(0f, m_JetpackFuel.value - perSecond * Clock.StepTime);
+    private void UseFuel(float perSecond) =>
+        m_JetpackFuel?.value = MathF.Max(0f, m_JetpackFuel.value - perSecond * Clock.StepTime);
 }

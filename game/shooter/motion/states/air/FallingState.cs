@@ -39,11 +39,13 @@ public class FallingState : SteeredState
         if (m_HorizontalDrag.value > k_TinyValue)
             target *= Maths.Clamp01(1f - m_HorizontalDrag.value * Clock.StepTime);
 
-        var result = EaseOrCoast(horizontal, target, Vector3.ProjectOnPlane(m_OutVelocity, up), m_HorizontalAcceleration.value, factor);
+        var result = EaseOrCoast(horizontal, target, Vector3.ProjectOnPlane(m_OutVelocity, up),
+            m_HorizontalAcceleration.value, factor);
         m_OutVelocity = Vector3.ProjectOnPlane(result, up) + vertical;
     }
 
-    private Vector3 Unsteered(Vector3 horizontal) => m_ClampSpeed ? Vector3.ClampLength(horizontal, m_TopSpeed.value) : horizontal;
+    private Vector3 Unsteered(Vector3 horizontal) =>
+        m_ClampSpeed ? Vector3.ClampLength(horizontal, m_TopSpeed.value) : horizontal;
 
     /// <summary>Steering adds speed in its direction, but never takes away what the character already has there.</summary>
     private Vector3 Steered(Vector3 horizontal, float factor)

@@ -31,7 +31,8 @@ public sealed class FlyState : SteeredState
         var rise = (m_JumpHold is { on: true } ? 1f : 0f) - (m_CrouchHold is { on: true } ? 1f : 0f);
 
         var factor = AirDirectionFactor;
-        var wish = tilt * characterController.ToWorld(controller.inputMoveDirection) * factor + up * (rise * m_UpDownMultiplier.value);
-        m_OutVelocity = EaseOrCoast(characterController.velocity, wish * m_TopSpeed.value, m_OutVelocity, m_Acceleration.value, factor);
+        var ahead = tilt * characterController.ToWorld(controller.inputMoveDirection);
+        var target = (ahead * factor + up * (rise * m_UpDownMultiplier.value)) * m_TopSpeed.value;
+        m_OutVelocity = EaseOrCoast(characterController.velocity, target, m_OutVelocity, m_Acceleration.value, factor);
     }
 }

@@ -13,7 +13,8 @@ public class MovementState : SteeredState
     public enum GravityMode { AlwaysApply, WhenNotGrounded, NeverApply }
 
     public override bool applyGravity =>
-        m_GravityMode == GravityMode.AlwaysApply || (m_GravityMode == GravityMode.WhenNotGrounded && !characterController.isGrounded);
+        m_GravityMode == GravityMode.AlwaysApply
+            || (m_GravityMode == GravityMode.WhenNotGrounded && !characterController.isGrounded);
 
     public override void Validate()
     {

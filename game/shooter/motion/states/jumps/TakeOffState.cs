@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>The one step in which a jump gets its velocity; a falling state is meant to take over once it has completed.</summary>
+/// <summary>
+/// The one step in which a jump gets its velocity; a falling state is meant to take over once it has completed.
+/// </summary>
 public abstract class TakeOffState : VelocityState
 {
     internal FloatDataReference m_GroundInfluence = 0.25f; // 0 jumps along the character's up, 1 along the ground's normal
