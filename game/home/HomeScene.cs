@@ -4,7 +4,7 @@ using static Vantrel.Kit.Widgets;
 
 namespace Vantrel.Home;
 
-/// <summary>The home screen: three doors, the free chips below them, a quiet dock for all else, and the panels in front.</summary>
+/// <summary>The home screen: three doors, the free chips below them, a dock for all else, and the panels in front.</summary>
 internal static class HomeScene
 {
     public static readonly SceneDefinition Definition = new(SceneNames.k_Home, Build, Preload);

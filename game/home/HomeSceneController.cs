@@ -2,7 +2,7 @@ using Vantrel.App;
 
 namespace Vantrel.Home;
 
-/// <summary>Sends the session to the backend whenever the player comes home, and registers a player who still has no id.</summary>
+/// <summary>Sends the session to the backend whenever the player comes home, and registers one who still has no id.</summary>
 public sealed class HomeSceneController : Component
 {
     public static HomeSceneController instance = null!;

@@ -89,7 +89,8 @@ public sealed partial class HomeSceneUIHandler
         var rewards = GameRewards.instance.CountCollectable();
         m_RewardsTile.Show(rewards > 0, rewards > 0 ? $"{rewards} to collect" : "Nothing to collect");
 
-        m_TablesUnlocked.Text = $"{GameVar.TablesUnlockedAt(LocalPlayer.level)} of {GameVar.TableLockArray.Length} tables unlocked";
+        var tables = GameVar.TablesUnlockedAt(LocalPlayer.level);
+        m_TablesUnlocked.Text = $"{tables} of {GameVar.TableLockArray.Length} tables unlocked";
         m_GiftBadge.Active = LocalPlayer.isLoggedIn && GameVar.GiftRecievedNo > 0;
         m_GiftBadge.RequireInChildren<UiText>().Text = $"{GameVar.GiftRecievedNo}";
     }

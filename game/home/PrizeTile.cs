@@ -29,6 +29,7 @@ public sealed class PrizeTile : Component
     public void Show(bool isDue, string state)
     {
         m_Picture.Texture = isDue ? m_Due : m_Waiting;
-        (m_State.Text, m_State.Style, m_State.Color) = (state, isDue ? Caps(24) : Number(24), isDue ? Palette.Gold : Palette.Muted);
+        m_State.Text = state;
+        (m_State.Style, m_State.Color) = isDue ? (Caps(24), Palette.Gold) : (Number(24), Palette.Muted);
     }
 }

@@ -13,7 +13,8 @@ public sealed partial class CoreAdmob
 
     public static void HandleRewardBasedVideoStarted() => Log.Info("HandleRewardBasedVideoStarted event received");
 
-    public static void HandleRewardBasedVideoLeftApplication() => Log.Info("HandleRewardBasedVideoLeftApplication event received");
+    public static void HandleRewardBasedVideoLeftApplication() =>
+        Log.Info("HandleRewardBasedVideoLeftApplication event received");
 
     public void HandleRewardBasedVideoClosed() => RequestRewardBasedVideo();
 }

@@ -1,6 +1,6 @@
 namespace Vantrel.App;
 
-/// <summary>Allows an ad between two hands every six minutes of game time, and has a fresh one requested shortly before.</summary>
+/// <summary>Allows an ad between two hands every six minutes of game time, and requests a fresh one shortly before.</summary>
 public sealed class DelayAdShowHandler : Component
 {
     private const float k_Period = 360f; // seconds

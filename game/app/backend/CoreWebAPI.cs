@@ -136,7 +136,8 @@ public sealed partial class CoreWebAPI : Component
 
     private static string WithId(string address, string id) => address + Web.PathSegment(id);
 
-    private static Task<WebReply> GetJson(string address, string id) => Web.SendJson(HttpMethod.Get, WithId(address, id), json: "");
+    private static Task<WebReply> GetJson(string address, string id) =>
+        Web.SendJson(HttpMethod.Get, WithId(address, id), json: "");
 
     private static IEnumerator<Wait> Post(string address, Action<bool>? onDone, object record) =>
         When(Web.SendJson(HttpMethod.Post, address, Json.Write(record)), reply =>

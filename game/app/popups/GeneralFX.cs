@@ -11,7 +11,7 @@ public sealed partial class GeneralFX : Component
 
     public Transform ActiveCanvasTransform() => Scenes.FindByTag(k_CanvasTag)?.Transform ?? Transform;
 
-    /// <summary>A question, or without <paramref name="onNoClicked"/> a message with OK. Unanswered, it goes after 10 s.</summary>
+    /// <summary>A question, or without <paramref name="onNoClicked"/> a message with OK. It goes after 10 s.</summary>
     public Popup ShowDialog(string message, bool useEmptyDialog, Action? onYesClicked, Action? onNoClicked = null)
     {
         var icon = useEmptyDialog ? null : onNoClicked == null ? "gold/info" : "gold/help";

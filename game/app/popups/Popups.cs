@@ -54,7 +54,8 @@ internal static class Popups
             new NointernetDismiss());
 
     public static SceneObject TableUnlocked() =>
-        Notice("TableUnlocked", "pictures/menu/card-table", "Table unlocked", "A new table is waiting for you", new TableUnlock());
+        Notice("TableUnlocked", "pictures/menu/card-table", "Table unlocked", "A new table is waiting for you",
+            new TableUnlock());
 
     public static SceneObject RewardComplete(string message) =>
         Notice("RewardComplete", "pictures/menu/rewards", "Reward", message);

@@ -15,7 +15,8 @@ public sealed class RatingPop : Component
     {
         var prompt = new RatingPop();
         SceneObject Star(int index) => Clickable($"Star{index}", At(115 + 108 * index, 136, 98, 98),
-            [Picture("Picture", k_DarkStar, Fill).Into(out prompt.emojiObject[index])], onClick: () => prompt.onEmojiClick(index));
+            [Picture("Picture", k_DarkStar, Fill).Into(out prompt.emojiObject[index])],
+            onClick: () => prompt.onEmojiClick(index));
 
         return Popups.Modal("Rating", new(760, 470),
         [

@@ -22,7 +22,7 @@ public static partial class LocalPlayer
     /// <summary>Percent of the way to the next level.</summary>
     [Stored("_levelProgres")] public static float levelProgress { get; set => field = Math.Max(0f, value); }
 
-    /// <summary>The level as last saved. Bands and prizes go by it, so a new level counts for them from the next save on.</summary>
+    /// <summary>The level as last saved. Bands and prizes go by it, so a new level counts for them once it is saved.</summary>
     public static long SavedLevel => Preferences.GetText(k_LevelKey).AsLong() ?? 1;
 
     /// <summary>How full a level bar is, 0 to 1.</summary>

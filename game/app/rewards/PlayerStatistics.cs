@@ -1,6 +1,6 @@
 namespace Vantrel.App;
 
-/// <summary>The figures that other players see on the leaderboards. Saved and sent as JSON, so names and order are fixed.</summary>
+/// <summary>The figures that others see on the leaderboards. Saved and sent as JSON, so names and order are fixed.</summary>
 public sealed class PlayerStatistics
 {
     public long TRoundNo; // video poker bets

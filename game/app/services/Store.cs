@@ -12,7 +12,8 @@ public static class Store
     {
         var address = AppSettings.Current.ShareAddress;
         var joint = address.Contains('?') ? '&' : '?';
-        return address != "" && Open($"{address}{joint}subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(text)}");
+        var query = $"subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(text)}";
+        return address != "" && Open(address + joint + query);
     }
 
     private static bool Open(string address) => address != "" && Device.OpenAddress(address);

@@ -54,9 +54,10 @@ internal sealed class BrowserSignIn(AppSettings settings, Func<string, bool> ope
         }).ConfigureAwait(false);
     }
 
-    public Task<SignInOutcome> SignInSilently(SignInConfiguration configuration) => m_Tokens?.refresh_token is { Length: > 0 } token
-        ? RequestTokens(configuration, new() { ["grant_type"] = "refresh_token", ["refresh_token"] = token })
-        : Task.FromResult<SignInOutcome>(new SignInOutcome.Failed(SignInStatus.SignInRequired, "Nobody has signed in yet."));
+    public Task<SignInOutcome> SignInSilently(SignInConfiguration configuration) =>
+        m_Tokens?.refresh_token is { Length: > 0 } token
+            ? RequestTokens(configuration, new() { ["grant_type"] = "refresh_token", ["refresh_token"] = token })
+            : Task.FromResult<SignInOutcome>(new SignInOutcome.Failed(SignInStatus.SignInRequired, "Nobody has signed in yet."));
 
     public void SignOut()
     {

@@ -13,7 +13,10 @@ public sealed partial class HomeSceneStatistics
     {
         var panel = new HomeSceneStatistics();
         return Stage(panel, "StatisticsPanel",
-            [Group("Figures", Fill, [panel.Figures()]).Into(out panel.m_Figures), panel.Editor().Into(out panel.EditBox).Hidden()]);
+        [
+            Group("Figures", Fill, [panel.Figures()]).Into(out panel.m_Figures),
+            panel.Editor().Into(out panel.EditBox).Hidden(),
+        ]);
     }
 
     private SceneObject Figures() =>
@@ -71,7 +74,8 @@ public sealed partial class HomeSceneStatistics
 
     private SceneObject AvatarButton(int avatar, int index)
     {
-        var picture = avatar switch { LocalPlayer.k_NoAvatar => "none", LocalPlayer.k_SocialAvatar => "social", _ => $"{avatar}" };
+        var picture =
+            avatar switch { LocalPlayer.k_NoAvatar => "none", LocalPlayer.k_SocialAvatar => "social", _ => $"{avatar}" };
         var at = index < 4 ? At(64 + 140 * index, 408, 124, 124) : At(134 + 140 * (index - 4), 556, 124, 124);
         return Clickable($"Avatar{index}", at, [Picture("Picture", $"pictures/avatars/avatar-{picture}", Fill)],
             onClick: () => onAvatarClick(index));

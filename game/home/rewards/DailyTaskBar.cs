@@ -63,7 +63,8 @@ public sealed class DailyTaskBar : Component
         home.PlaySound();
         if (TaskInfo.State != TaskSate.Complete)
         {
-            home.Toast(TaskInfo.State == TaskSate.Collected ? HomeSceneRewards.k_AlreadyCollected : HomeSceneRewards.k_NotComplete);
+            var isClaimed = TaskInfo.State == TaskSate.Collected;
+            home.Toast(isClaimed ? HomeSceneRewards.k_AlreadyCollected : HomeSceneRewards.k_NotComplete);
             return;
         }
 

@@ -29,8 +29,8 @@ public sealed class RewardBar : Component
             Label("Progress", "", At(700, 0, 140, 90), Number(24)).Into(out bar.progressFilltext),
             Label("Prize", "", At(840, 0, 120, 90), Number(30), align: Anchor.Right).Into(out bar.RewardAmountText),
             Button("Collect", "Collect", At(990, 14, 206, 62), onClick: Collect).Into(out bar.collectbtn),
-            Clickable("Collect", At(990, 14, 206, 62), [Icon("white/check", Centered(40, 40), Palette.GoodText)], onClick: Collect)
-                .Into(out bar.m_Tick),
+            Clickable("Collect", At(990, 14, 206, 62), [Icon("white/check", Centered(40, 40), Palette.GoodText)],
+                onClick: Collect).Into(out bar.m_Tick),
         ]).With(bar);
     }
 

@@ -18,7 +18,8 @@ public sealed class GoogleSigninTests : HomeTest
     {
         var settings = AppSettings.Current;
         (settings.SignInClientId, settings.SignInAddress) = ("client", m_Provider.Address + "auth");
-        (settings.SignInTokenAddress, settings.SignInRevokeAddress) = (m_Provider.Address + "token", m_Provider.Address + "revoke");
+        settings.SignInTokenAddress = m_Provider.Address + "token";
+        settings.SignInRevokeAddress = m_Provider.Address + "revoke";
         m_Provider.Answer = IssueTokens;
         GoHome("Settings");
         m_SignIn = Scenes.FindFirst<GoogleSignin>()!;
@@ -106,7 +107,8 @@ public sealed class GoogleSigninTests : HomeTest
             form["refresh_token"] == "secret-refresh" || (form["code"] == "granted" && challenge == m_Asked["code_challenge"]);
         var claims = Base64Url.EncodeToString("""{"name":"Ada"}"""u8);
         return isGranted
-            ? WebReply.OfText($$"""{"access_token":"secret-access","refresh_token":"secret-refresh","id_token":"e30.{{claims}}.x"}""")
+            ? WebReply.OfText(
+                $$"""{"access_token":"secret-access","refresh_token":"secret-refresh","id_token":"e30.{{claims}}.x"}""")
             : WebReply.OfText("""{"error":"invalid_grant"}""", status: 400);
     }
 }

@@ -46,7 +46,8 @@ public sealed class FeedbackTests : HomeTest
     public void TheNewestLineIsOnTopAndUnknownKindsAreLeftOut()
     {
         UsePeer().AnswerWith("""
-            {"success":true,"payload":[{"messagetype":"1","name":"Old","message":"Hi"},{"messagetype":"3"},{"messagetype":2,"message":"<b>"}]}
+            {"success":true,"payload":[
+                {"messagetype":"1","name":"Old","message":"Hi"},{"messagetype":"3"},{"messagetype":2,"message":"<b>"}]}
             """);
         GoHome(() => LocalPlayer.name = "Ada", "Feedback");
 

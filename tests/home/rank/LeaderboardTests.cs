@@ -7,7 +7,8 @@ public sealed class LeaderboardTests : HomeTest
 {
     private const string k_Board = """
         {"success":false,"message":"17","timeleft":"2026-02-27T15:04:06","payload":[
-            {"id":1,"username":"Al Jones","level":"9","balance":"5000000000","multibalance":"1500","userstats":"{\"RewardNo\":3}"},
+            {"id":1,"username":"Al Jones","level":"9","balance":"5000000000","multibalance":"1500",
+                "userstats":"{\"RewardNo\":3}"},
             {"id":2,"username":"Broke","balance":"0"},
             null,
             {"id":3,"username":"Garbled","balance":"lots"},
