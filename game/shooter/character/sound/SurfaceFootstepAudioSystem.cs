@@ -3,6 +3,7 @@ namespace Vantrel.Shooter;
 /// <summary>Turns the steps that the motion controller counts into sounds, by the material underfoot.</summary>
 public sealed class SurfaceFootstepAudioSystem : Component
 {
+    [Transient] private Action? m_OnStep; // made once: the set-up changes with every change of gait
     private ISurfaceFootstepAudio? m_AudioSetup;
     private FpsSurfaceMaterial m_LastSurfaceId; // for a step that finds no ground
 
@@ -16,10 +17,10 @@ public sealed class SurfaceFootstepAudioSystem : Component
     public void SetFootstepAudio(ISurfaceFootstepAudio? audio)
     {
         var motion = Require<MotionController>();
-        motion.onStep -= OnStep;
+        motion.onStep -= m_OnStep;
         m_AudioSetup = audio;
         if (audio?.footstepAudio != null)
-            motion.onStep += OnStep;
+            motion.onStep += m_OnStep ??= OnStep;
     }
 
     private void OnStep()
