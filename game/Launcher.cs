@@ -14,7 +14,7 @@ internal static class Launcher
     {
         SceneDefinition[] scenes = [.. SceneList.All, .. WorkbenchScenes.All];
         string[] names = [.. scenes.Select(scene => scene.Name)];
-        string? first = options.Scene ?? names.FirstOrDefault();
+        var first = options.Scene ?? names.FirstOrDefault();
         if (first is null || !names.Contains(first))
         {
             Console.Error.WriteLine($"There is no scene named {first}. The scenes are: {string.Join(", ", names)}.");
@@ -28,9 +28,7 @@ internal static class Launcher
             : Directory.CreateTempSubdirectory("vantrel-").FullName; // a sample player must never replace a real one
         AppSettings.Load(options.Settings);
         if (options.Profile is not null)
-        {
             SampleProfiles.Boot(options.Profile);
-        }
 
         using var host = new Host(world, k_Title, icon: "pictures/logo-icon", options.Size);
         ShooterStartUp.Run();

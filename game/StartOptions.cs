@@ -39,7 +39,7 @@ internal sealed record StartOptions
     public static StartOptions? Parse(string[] args)
     {
         StartOptions? options = new();
-        for (int next = 0; next < args.Length && options is not null;)
+        for (var next = 0; next < args.Length && options is not null;)
         {
             string[] words = [args[next], .. args.Skip(next + 1).TakeWhile(word => word is not ['-', '-', ..])];
             next += words.Length;
@@ -63,5 +63,5 @@ internal sealed record StartOptions
         _ => null,
     };
 
-    private static int? Count(string text) => int.TryParse(text, out int count) && count > 0 ? count : null;
+    private static int? Count(string text) => int.TryParse(text, out var count) && count > 0 ? count : null;
 }

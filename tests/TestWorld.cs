@@ -6,7 +6,9 @@ using Vantrel.Workbench;
 
 namespace Vantrel.Tests;
 
-/// <summary>A clean world for one test. An error that is logged and not taken fails the test when the world is disposed.</summary>
+/// <summary>
+/// A clean world for one test. An error that is logged and not taken fails the test when the world is disposed.
+/// </summary>
 public sealed partial class TestWorld : Driver
 {
     public TestWorld(int seed = 1) : base(seed)

@@ -10,10 +10,10 @@ internal static class FrameBench
 
     public static void Run()
     {
-        Measure("10,000 frame hooks", () =>
-            new SceneObject("Crowd", children: Enumerable.Range(0, 10_000).Select(_ => new SceneObject("One", components: [new Counter()]))));
-        Measure("500 idle widgets under the mouse", () =>
-            Widgets.Canvas("Canvas", Enumerable.Range(0, 125).Select(i => Widgets.Button("Button", "Deal", Widgets.At(0, 8 * i, 200, 64)))));
+        Measure("10,000 frame hooks", () => new SceneObject("Crowd", children:
+            Enumerable.Range(0, 10_000).Select(_ => new SceneObject("One", components: [new Counter()]))));
+        Measure("500 idle widgets under the mouse", () => Widgets.Canvas("Canvas",
+            Enumerable.Range(0, 125).Select(i => Widgets.Button("Button", "Deal", Widgets.At(0, 8 * i, 200, 64)))));
     }
 
     private static void Measure(string name, Func<SceneObject> build)

@@ -2,7 +2,8 @@ namespace Vantrel.Engine;
 
 /// <summary>
 /// Moves the objects below it as its graph says, after the frame hooks and before all late hooks. Every bone that a clip
-/// moves is set anew in each frame, so a late hook may turn it further. Parameters and states are named by <see cref="NameHash"/>.
+/// moves is set anew in each frame, so a late hook may turn it further. Parameters and states are named by
+/// <see cref="NameHash"/>.
 /// </summary>
 [RunOrder(int.MinValue)]
 public sealed class Animator(AnimatorGraph graph) : Component

@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>Content that many objects use at once, such as a picture or a table of settings. Copies of an object share it.</summary>
+/// <summary>
+/// Content that many objects use at once, such as a picture or a table of settings. Copies of an object share it.
+/// </summary>
 public abstract class Asset
 {
     /// <summary>The folder beside the program that holds the game's files.</summary>

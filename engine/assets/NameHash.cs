@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>The number that stands for a name in save files, graphs and animators: FNV-1a over UTF-8, the same at every start.</summary>
+/// <summary>
+/// The number that stands for a name in save files, graphs and animators: FNV-1a over UTF-8, the same at every start.
+/// </summary>
 public static class NameHash
 {
     /// <summary>Never 0 or -1, which callers use for "none" and "any".</summary>

@@ -27,20 +27,18 @@ public sealed unsafe class Bitmap(int width, int height, byte[] bytes)
 
     private static ReadOnlySpan<byte> PngStart => [0x89, (byte)'P', (byte)'N', (byte)'G'];
 
-    /// <summary>Decodes a PNG or JPEG, on any thread; null when the bytes are neither, or the picture is absurdly large.</summary>
+    /// <summary>
+    /// Decodes a PNG or JPEG, on any thread; null when the bytes are neither, or the picture is absurdly large.
+    /// </summary>
     public static Bitmap? Decode(byte[] file)
     {
         if (ReadSize(new MemoryStream(file)) is null)
-        {
             return null;
-        }
 
         Gpu.QuietenLibrary();
         var image = Raylib.LoadImageFromMemory(file.StartsWith(PngStart) ? ".png" : ".jpg", file);
         if (image.Data is null)
-        {
             return null;
-        }
 
         try
         {
@@ -88,8 +86,8 @@ public sealed unsafe class Bitmap(int width, int height, byte[] bytes)
                 Format = PixelFormat.UncompressedR8G8B8A8,
             };
             int size;
-            byte* file = Raylib.ExportImageToMemory(image, (sbyte*)type, &size);
-            byte[] copy = new Span<byte>(file, size).ToArray();
+            var file = Raylib.ExportImageToMemory(image, (sbyte*)type, &size);
+            var copy = new Span<byte>(file, size).ToArray();
             Raylib.MemFree(file);
             return copy;
         }
@@ -109,13 +107,11 @@ public sealed unsafe class Bitmap(int width, int height, byte[] bytes)
     /// <summary>Scales each colour by its alpha, so that filtering never shows the colour of see-through pixels.</summary>
     internal void Premultiply()
     {
-        for (int i = 0; i < bytes.Length; i += 4)
+        for (var i = 0; i < bytes.Length; i += 4)
         {
             int alpha = bytes[i + 3];
-            for (int channel = i; alpha < 255 && channel < i + 3; channel++)
-            {
+            for (var channel = i; alpha < 255 && channel < i + 3; channel++)
                 bytes[channel] = (byte)((bytes[channel] * alpha + 127) / 255);
-            }
         }
     }
 
@@ -127,21 +123,17 @@ public sealed unsafe class Bitmap(int width, int height, byte[] bytes)
         {
             file.Position = at;
             if (file.ReadAtLeast(segment, segment.Length, throwOnEndOfStream: false) < segment.Length || segment[0] != 0xFF)
-            {
                 return default;
-            }
 
             if (segment[1] is 0xC0 or 0xC1 or 0xC2)
-            {
                 return (BinaryPrimitives.ReadUInt16BigEndian(segment[7..]), BinaryPrimitives.ReadUInt16BigEndian(segment[5..]));
-            }
         }
     }
 
     private static byte[] ToRgba(Raylib_cs.Image image)
     {
         var colors = Raylib.LoadImageColors(image);
-        byte[] rgba = new Span<byte>(colors, image.Width * image.Height * 4).ToArray();
+        var rgba = new Span<byte>(colors, image.Width * image.Height * 4).ToArray();
         Raylib.UnloadImageColors(colors);
         return rgba;
     }

@@ -24,9 +24,7 @@ public sealed class Texture : Asset
             return bitmap;
         });
         if (Gpu.IsReady)
-        {
             Task.Run(Decode); // a failure is kept, and thrown at the first draw
-        }
     }
 
     ~Texture() => Gpu.DeleteTextureLater(m_Id);
@@ -80,7 +78,7 @@ public sealed class Texture : Asset
 
     private static Texture Open((string Name, bool Repeats) key)
     {
-        string path = Locate(key.Name, s_Endings);
+        var path = Locate(key.Name, s_Endings);
         using var file = File.OpenRead(path);
         var (width, height) = Bitmap.ReadSize(file) ?? throw Damaged();
         return new(key.Name, width, height, key.Repeats, () => Bitmap.Decode(File.ReadAllBytes(path)) ?? throw Damaged())

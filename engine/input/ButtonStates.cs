@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>A set of buttons as a frame sees them. A tap shorter than a frame is held for one frame and let go in the next.</summary>
+/// <summary>
+/// A set of buttons as a frame sees them. A tap shorter than a frame is held for one frame and let go in the next.
+/// </summary>
 internal sealed class ButtonStates(int count)
 {
     private readonly bool[] m_Pressed = new bool[count]; // on the device, at this moment
@@ -17,7 +19,7 @@ internal sealed class ButtonStates(int count)
 
     public void BeginFrame()
     {
-        for (int button = 0; button < count; button++)
+        for (var button = 0; button < count; button++)
         {
             m_WasHeld[button] = m_Pressed[button] || m_WentDown[button];
             m_WentDown[button] = false;

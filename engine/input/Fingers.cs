@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>Turns what fingers did into the touches of a frame. A tap shorter than a frame begins in one and ends in the next.</summary>
+/// <summary>
+/// Turns what fingers did into the touches of a frame. A tap shorter than a frame begins in one and ends in the next.
+/// </summary>
 internal sealed class Fingers
 {
     private readonly List<Finger> m_Fingers = [];
@@ -20,9 +22,7 @@ internal sealed class Fingers
     {
         var finger = m_Fingers.Find(finger => finger.SystemId == systemId && finger.End is null);
         if (finger is null)
-        {
             return action == PointerAction.Down ? Add(systemId, position) : null;
-        }
 
         finger.Position = position;
         finger.End = action switch
@@ -47,11 +47,9 @@ internal sealed class Fingers
     // The list stays sorted by id, so the first gap is the lowest free one.
     private int Add(long systemId, Vector2 position)
     {
-        int id = 0;
+        var id = 0;
         while (id < m_Fingers.Count && m_Fingers[id].Id == id)
-        {
             id++;
-        }
 
         m_Fingers.Insert(id, new() { Id = id, SystemId = systemId, Position = position, Before = position });
         return id;

@@ -18,7 +18,7 @@ public sealed class Gamepad
     /// <summary>From -1 to 1, right and up positive; triggers from 0 to 1. A stick near its centre reads 0.</summary>
     public float Read(PadAxis axis)
     {
-        float value = m_Axes[(int)axis];
+        var value = m_Axes[(int)axis];
         return MathF.CopySign(MathF.Max(0f, MathF.Abs(value) - k_DeadZone) / (1f - k_DeadZone), value);
     }
 

@@ -27,9 +27,7 @@ public static class Input
         set
         {
             if (value == State.CursorCaptured)
-            {
                 return;
-            }
 
             State.CursorCaptured = value;
             Window.Current?.CaptureCursor(value);
@@ -44,7 +42,9 @@ public static class Input
     /// <summary>The fingers on the screen, by id. One that was lifted is listed for a last frame.</summary>
     public static IReadOnlyList<Touch> Touches => State.ListTouches();
 
-    /// <summary>A touch of the game's own making. It stays at index 0 or 1 of <see cref="Touches"/>; the UI never sees it.</summary>
+    /// <summary>
+    /// A touch of the game's own making. It stays at index 0 or 1 of <see cref="Touches"/>; the UI never sees it.
+    /// </summary>
     public static Touch? SyntheticTouch
     {
         get => State.SyntheticTouch;
@@ -76,7 +76,9 @@ public static class Input
     /// <summary>Hides the present presses from everybody who asks later: a key counts again when it is pressed anew.</summary>
     public static void ReleaseAll() => State.ReleaseAll();
 
-    /// <summary>A text field says here that it has the caret, so that the system composes text and may show its keyboard.</summary>
+    /// <summary>
+    /// A text field says here that it has the caret, so that the system composes text and may show its keyboard.
+    /// </summary>
     public static void ExpectText(bool expected) => Window.Current?.ExpectText(expected);
 
     internal static void Sample(float dt) => State.Sample(dt);

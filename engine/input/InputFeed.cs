@@ -3,7 +3,9 @@ namespace Vantrel.Engine;
 /// <summary>Where input comes in, from the window or from a test or a shot alike. The next frame sees it, in order.</summary>
 public static class InputFeed
 {
-    /// <summary>Presses a key or a mouse button. Text fields do not listen to this, but to <see cref="Type(Keystroke)"/>.</summary>
+    /// <summary>
+    /// Presses a key or a mouse button. Text fields do not listen to this, but to <see cref="Type(Keystroke)"/>.
+    /// </summary>
     public static void KeyDown(Key key) => Queue(state => state.SetKey(key, pressed: true));
 
     public static void KeyUp(Key key) => Queue(state => state.SetKey(key, pressed: false));
@@ -41,7 +43,8 @@ public static class InputFeed
 
     public static void Disconnect(Gamepad pad) => Queue(state => state.Gamepads.Remove(pad));
 
-    public static void Set(Gamepad pad, PadButton button, bool pressed) => Queue(state => state.SetPadButton(pad, button, pressed));
+    public static void Set(Gamepad pad, PadButton button, bool pressed) =>
+        Queue(state => state.SetPadButton(pad, button, pressed));
 
     public static void Set(Gamepad pad, PadAxis axis, float value) => Queue(_ => pad.Set(axis, value));
 

@@ -32,9 +32,7 @@ internal sealed class InputState
         Gamepads.ForEach(pad => pad.Buttons.BeginFrame());
 
         while (m_Waiting.TryDequeue(out var change))
-        {
             change(this);
-        }
 
         Axes.Advance(dt);
     }
@@ -44,9 +42,7 @@ internal sealed class InputState
         m_Touches.Clear();
         m_Fingers.ListTouches(m_Touches);
         if (SyntheticTouch is { } touch)
-        {
             m_Touches.Insert(Math.Min(1, m_Touches.Count), touch);
-        }
 
         return m_Touches;
     }
@@ -56,9 +52,7 @@ internal sealed class InputState
         Keys.Set((int)key, pressed);
         UsesTouch &= !pressed;
         if (key == Key.MouseLeft)
-        {
             ReportMouse(pressed ? PointerAction.Down : PointerAction.Up);
-        }
     }
 
     public void SetPadButton(Gamepad pad, PadButton button, bool pressed)
@@ -89,9 +83,7 @@ internal sealed class InputState
     {
         UsesTouch |= action == PointerAction.Down;
         if (m_Fingers.Apply(action, finger, position) is { } id)
-        {
             PointerEvents.Add(new(action, id, position));
-        }
     }
 
     public void ReleaseAll()
@@ -107,8 +99,6 @@ internal sealed class InputState
     private void ReportMouse(PointerAction action, Vector2 wheel = default)
     {
         if (!CursorCaptured)
-        {
             PointerEvents.Add(new(action, PointerEvent.Mouse, MousePosition, wheel));
-        }
     }
 }

@@ -58,7 +58,7 @@ internal sealed class NamedAxes
 
     private static float Follow(float value, float target, float dt)
     {
-        float from = value * target < 0f ? 0f : value; // the opposite key answers at once
+        var from = value * target < 0f ? 0f : value; // the opposite key answers at once
         return from + Math.Clamp(target - from, -k_KeySpeed * dt, k_KeySpeed * dt);
     }
 
@@ -70,11 +70,9 @@ internal sealed class NamedAxes
 
     private static Func<float> Strongest(Func<Gamepad, float> read) => () =>
     {
-        float strongest = 0f;
-        for (int i = 0; i < Input.Gamepads.Count; i++)
-        {
+        var strongest = 0f;
+        for (var i = 0; i < Input.Gamepads.Count; i++)
             strongest = MathF.MaxMagnitude(strongest, read(Input.Gamepads[i]));
-        }
 
         return strongest;
     };

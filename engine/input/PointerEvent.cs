@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>Something that the mouse or a finger did, at a place in window pixels. Of the mouse only the left button counts.</summary>
+/// <summary>
+/// Something that the mouse or a finger did, at a place in window pixels. Of the mouse only the left button counts.
+/// </summary>
 /// <param name="Action">What happened.</param>
 /// <param name="Pointer"><see cref="Mouse"/>, or the id of a touch.</param>
 /// <param name="Position">Pixels from the window's bottom left corner.</param>

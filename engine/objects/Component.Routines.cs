@@ -13,11 +13,15 @@ public abstract partial class Component
     /// <summary>Ends all routines of this component. Its timers go on.</summary>
     public void StopRoutines() => Routines.Stop(this, null, static (routine, _) => routine.TimerKey == null);
 
-    /// <summary>Calls the action once after some game seconds. The key to cancel by is the action itself unless one is given.</summary>
+    /// <summary>
+    /// Calls the action once after some game seconds. The key to cancel by is the action itself unless one is given.
+    /// </summary>
     public void After(float seconds, Action action, object? key = null, bool whileInactive = false) =>
         StartTimer(Timer(seconds, null, action), key ?? action, whileInactive);
 
-    /// <summary>Calls the action after <paramref name="first"/> game seconds and then at every interval, at most once a frame.</summary>
+    /// <summary>
+    /// Calls the action after <paramref name="first"/> game seconds and then at every interval, at most once a frame.
+    /// </summary>
     public void Every(float interval, Action action, float first = 0f, object? key = null, bool whileInactive = false) =>
         StartTimer(Timer(first, interval, action), key ?? action, whileInactive);
 
@@ -26,7 +30,8 @@ public abstract partial class Component
 
     /// <summary>Cancels the timers with this key, or all of this component's.</summary>
     public void CancelTimers(object? key = null) =>
-        Routines.Stop(this, key, static (routine, key) => routine.TimerKey != null && (key == null || key.Equals(routine.TimerKey)));
+        Routines.Stop(this, key,
+            static (routine, key) => routine.TimerKey != null && (key == null || key.Equals(routine.TimerKey)));
 
     private void StartTimer(IEnumerator<Wait> steps, object key, bool whileInactive) =>
         Routines.Start(new Routine(this, steps) { TimerKey = key, RunsWhileInactive = whileInactive });

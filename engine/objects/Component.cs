@@ -92,7 +92,9 @@ public abstract partial class Component : SceneElement
         m_Indexed = true;
     }
 
-    /// <summary>Calls the hooks that lead from the component's last known state to its true one. Hooks may call it again.</summary>
+    /// <summary>
+    /// Calls the hooks that lead from the component's last known state to its true one. Hooks may call it again.
+    /// </summary>
     internal void Refresh()
     {
         if (!IsCreated && Object.IsActiveInScene && !IsBeingDestroyed)

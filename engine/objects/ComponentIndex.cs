@@ -22,7 +22,9 @@ internal static class ComponentIndex
         list.Add(component);
     }
 
-    /// <summary>The lists of every exact type that is a <paramref name="type"/>. They may still hold destroyed components.</summary>
+    /// <summary>
+    /// The lists of every exact type that is a <paramref name="type"/>. They may still hold destroyed components.
+    /// </summary>
     public static List<List<Component>> ListsOf(Type type) =>
         s_ByAskedType.TryGetValue(type, out var lists) ? lists : s_ByAskedType[type] = Collect(type);
 

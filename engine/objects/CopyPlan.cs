@@ -46,7 +46,8 @@ internal sealed class CopyPlan
     public static CopyPlan Of(Type type) => s_Known.GetOrAdd(type, static type => new CopyPlan(type));
 
     public static bool MayHoldReferences(Type type) =>
-        !type.IsPrimitive && !type.IsPointer && !type.IsFunctionPointer && type != typeof(string) && !type.IsAssignableTo(typeof(Asset))
+        !type.IsPrimitive && !type.IsPointer && !type.IsFunctionPointer
+        && type != typeof(string) && !type.IsAssignableTo(typeof(Asset))
         && (!type.IsValueType || type.GetFields(k_OwnMembers).Any(field => MayHoldReferences(field.FieldType)));
 
     public void ResetTransients(object clone)

@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>What scene objects, their transforms and their components share: they can be destroyed, and they find each other.</summary>
+/// <summary>
+/// What scene objects, their transforms and their components share: they can be destroyed, and they find each other.
+/// </summary>
 public abstract class SceneElement : ISceneElement
 {
     private protected SceneElement()
@@ -45,7 +47,8 @@ public abstract class SceneElement : ISceneElement
         return null;
     }
 
-    public T RequireInChildren<T>() where T : class => GetInChildren<T>(includeInactive: true) ?? throw Lacks<T>(" on or below it");
+    public T RequireInChildren<T>() where T : class =>
+        GetInChildren<T>(includeInactive: true) ?? throw Lacks<T>(" on or below it");
 
     /// <summary>The first match on the object itself or the nearest one above it.</summary>
     public T? GetInParents<T>() where T : class => Get<T>() ?? Transform.Parent?.GetInParents<T>();

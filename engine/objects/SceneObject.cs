@@ -153,7 +153,9 @@ public sealed class SceneObject : SceneElement
         return parent?.Object.AddChild(copy) ?? Scenes.Add(copy);
     }
 
-    /// <summary>Destroys the object and all below it at the end of the frame in which the delay, in game seconds, runs out.</summary>
+    /// <summary>
+    /// Destroys the object and all below it at the end of the frame in which the delay, in game seconds, runs out.
+    /// </summary>
     public void Destroy(float delay = 0f) => Destruction.Schedule(this, delay);
 
     /// <summary>Destroys at once. Only for code that rebuilds a scene and cannot wait for the end of the frame.</summary>

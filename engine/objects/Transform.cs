@@ -72,7 +72,9 @@ public partial class Transform : SceneElement
         set => Rotation = Quaternion.FromAngles(value);
     }
 
-    /// <summary>The product of the scales from the root down: exact unless a turned object lies under an unevenly scaled one.</summary>
+    /// <summary>
+    /// The product of the scales from the root down: exact unless a turned object lies under an unevenly scaled one.
+    /// </summary>
     public Vector3 Scale => Parent == null ? m_LocalScale : Parent.Scale * m_LocalScale;
 
     public Vector3 Forward => Rotation * Vector3.UnitZ;

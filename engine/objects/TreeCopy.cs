@@ -114,6 +114,8 @@ internal sealed class TreeCopy
         if (!original.HasSingleTarget)
             return Delegate.Combine([.. original.GetInvocationList().Select(Retarget)])!;
         var target = Translate(original.Target);
-        return target == null || target == original.Target ? original : original.Method.CreateDelegate(original.GetType(), target);
+        return target == null || target == original.Target
+            ? original
+            : original.Method.CreateDelegate(original.GetType(), target);
     }
 }

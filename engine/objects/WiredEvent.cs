@@ -56,7 +56,8 @@ public sealed class WiredEvent<T> : WiredListeners<Action<T>>
 /// <inheritdoc cref="WiredEvent"/>
 public sealed class WiredEvent<T1, T2> : WiredListeners<Action<T1, T2>>
 {
-    public void Raise(T1 first, T2 second) => Raise((first, second), static (listener, pair) => listener(pair.first, pair.second));
+    public void Raise(T1 first, T2 second) =>
+        Raise((first, second), static (listener, pair) => listener(pair.first, pair.second));
 }
 
 /// <inheritdoc cref="WiredEvent"/>

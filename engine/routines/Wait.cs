@@ -22,7 +22,8 @@ internal enum WaitKind
 /// <summary>What a routine yields to say when it goes on.</summary>
 public readonly struct Wait
 {
-    private Wait(WaitKind kind, float duration = 0f, object? target = null) => (Kind, Duration, Target) = (kind, duration, target);
+    private Wait(WaitKind kind, float duration = 0f, object? target = null) =>
+        (Kind, Duration, Target) = (kind, duration, target);
 
     /// <summary>Goes on also while game time stands still.</summary>
     public static Wait NextFrame => new(WaitKind.NextFrame);

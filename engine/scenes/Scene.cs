@@ -6,7 +6,8 @@ namespace Vantrel.Engine;
 /// <param name="Preload">
 /// Jobs that read its files ahead, so that building it is quick. A load in the background runs them on worker threads.
 /// </param>
-public sealed record SceneDefinition(string Name, Func<IEnumerable<SceneObject>> Build, Func<IEnumerable<Action>>? Preload = null);
+public sealed record SceneDefinition(string Name, Func<IEnumerable<SceneObject>> Build,
+    Func<IEnumerable<Action>>? Preload = null);
 
 /// <summary>A loaded scene: the objects that came together and will go together.</summary>
 public sealed class Scene

@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>A scene on its way. It comes in at the end of the first frame in which its files are read and it is allowed to.</summary>
+/// <summary>
+/// A scene on its way. It comes in at the end of the first frame in which its files are read and it is allowed to.
+/// </summary>
 [Transient]
 public sealed class SceneLoad : ICompletion
 {

@@ -90,7 +90,7 @@ public static partial class Scenes
     }
 
     private static SceneDefinition Named(string name) =>
-        IndexOf(name) is >= 0 and var index ? s_Definitions[index] : throw new ArgumentException($"There is no scene named {name}.");
+        s_Definitions.Find(known => known.Name == name) ?? throw new ArgumentException($"There is no scene named {name}.");
 
     private static SceneLoad Queue(SceneLoad load)
     {

@@ -31,18 +31,14 @@ public static class Audio
     public static void Play(SoundClip? clip, float volume = 1f, SoundGroup group = SoundGroup.Ui)
     {
         if (clip is not null)
-        {
             Start(clip, new() { Group = group }, source: null, scale: volume);
-        }
     }
 
     /// <summary>Plays a clip once at a place in the world.</summary>
     public static void PlayAt(SoundClip? clip, Vector3 position, float volume = 1f, SoundGroup group = SoundGroup.Effects)
     {
         if (clip is not null)
-        {
             Start(clip, new() { Group = group, Spatial = 1f, Position = position }, source: null, scale: volume);
-        }
     }
 
     internal static void Start(
@@ -64,9 +60,7 @@ public static class Audio
         foreach (var voice in Mixer.Voices)
         {
             if (voice.Source == source && !voice.IsOver && (orOneShot || !voice.IsOneShot))
-            {
                 return voice;
-            }
         }
 
         return null;
@@ -102,9 +96,7 @@ public static class Audio
         {
             Mixer.Voices.ForEach(Tune);
             if (!Speaker.IsOn)
-            {
                 PassTime(realSeconds);
-            }
 
             Mixer.RemoveFinished();
         }
@@ -123,9 +115,7 @@ public static class Audio
     private static void Tune(Voice voice)
     {
         if (voice.Source is { } source)
-        {
             voice.Settings = source.Settings;
-        }
 
         var ears = Listeners.Count > 0 ? Listeners[^1].Transform : null;
         var gain = voice.Settings.GainAt(ears?.Position ?? Vector3.Zero, ears?.Right ?? Vector3.UnitX)
@@ -136,7 +126,7 @@ public static class Audio
 
     private static float GainOf(SoundGroup group)
     {
-        float decibels = GetDecibels(SoundGroup.Master) + (group == SoundGroup.Master ? 0f : GetDecibels(group));
+        var decibels = GetDecibels(SoundGroup.Master) + (group == SoundGroup.Master ? 0f : GetDecibels(group));
         return decibels <= k_SilentDecibels ? 0f : MathF.Pow(10f, decibels / 20f);
     }
 
@@ -145,15 +135,13 @@ public static class Audio
         if (Tape is null)
         {
             foreach (var voice in Mixer.Voices)
-            {
                 voice.Skip(seconds);
-            }
 
             return;
         }
 
         Mixer.Voices.ForEach(voice => voice.Clip.Decoding.Wait());
-        int start = Tape.Count;
+        var start = Tape.Count;
         CollectionsMarshal.SetCount(Tape, start + (int)MathF.Round(seconds * Mixer.Rate));
         Mixer.Mix(CollectionsMarshal.AsSpan(Tape)[start..]);
     }

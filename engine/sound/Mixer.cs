@@ -29,7 +29,7 @@ internal sealed class Mixer
 
     public void RemoveFinished()
     {
-        for (int i = Voices.Count - 1; i >= 0; i--)
+        for (var i = Voices.Count - 1; i >= 0; i--)
         {
             if (Voices[i].IsOver)
             {
@@ -47,18 +47,14 @@ internal sealed class Mixer
         lock (Gate)
         {
             foreach (var voice in Voices)
-            {
                 voice.MixInto(output);
-            }
         }
 
-        foreach (ref float value in MemoryMarshal.Cast<Vector2, float>(output))
+        foreach (ref var value in MemoryMarshal.Cast<Vector2, float>(output))
         {
-            float excess = MathF.Abs(value) - k_Knee;
+            var excess = MathF.Abs(value) - k_Knee;
             if (excess > 0f)
-            {
                 value = MathF.CopySign(k_Knee + (1f - k_Knee) * MathF.Tanh(excess / (1f - k_Knee)), value);
-            }
         }
     }
 }

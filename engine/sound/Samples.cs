@@ -12,23 +12,19 @@ internal sealed record Samples(short[] Values, int Channels, int Rate)
     public static unsafe Samples? Decode(ReadOnlySpan<byte> bytes)
     {
         Gpu.QuietenLibrary();
-        string type = bytes.StartsWith("RIFF"u8) ? ".wav\0" : bytes.StartsWith("OggS"u8) ? ".ogg\0" : ".mp3\0";
+        var type = bytes.StartsWith("RIFF"u8) ? ".wav\0" : bytes.StartsWith("OggS"u8) ? ".ogg\0" : ".mp3\0";
         Wave wave;
         fixed (byte* typeName = Encoding.ASCII.GetBytes(type), data = bytes)
-        {
             wave = Raylib.LoadWaveFromMemory((sbyte*)typeName, data, bytes.Length);
-        }
 
         try
         {
             // The library's "sample count" counts moments, not values.
-            int count = (int)(wave.SampleCount * wave.Channels);
+            var count = (int)(wave.SampleCount * wave.Channels);
             if (wave.Data is null || count <= 0 || wave.SampleRate == 0)
-            {
                 return null;
-            }
 
-            short[] values = wave.SampleSize == 16 ? new Span<short>(wave.Data, count).ToArray() : Narrow(new(wave.Data, count));
+            var values = wave.SampleSize == 16 ? new Span<short>(wave.Data, count).ToArray() : Narrow(new(wave.Data, count));
             return new(values, (int)wave.Channels, (int)wave.SampleRate);
         }
         finally
@@ -40,10 +36,8 @@ internal sealed record Samples(short[] Values, int Channels, int Rate)
     private static short[] Narrow(ReadOnlySpan<float> wide)
     {
         var values = new short[wide.Length];
-        for (int i = 0; i < values.Length; i++)
-        {
+        for (var i = 0; i < values.Length; i++)
             values[i] = (short)(Math.Clamp(wide[i], -1f, 1f) * short.MaxValue);
-        }
 
         return values;
     }

@@ -3,7 +3,9 @@ using System.Collections.Concurrent;
 
 namespace Vantrel.Engine;
 
-/// <summary>A sound or a piece of music. Long ones are OGG, which is decoded on a worker thread and never holds up a frame.</summary>
+/// <summary>
+/// A sound or a piece of music. Long ones are OGG, which is decoded on a worker thread and never holds up a frame.
+/// </summary>
 public sealed class SoundClip : Asset
 {
     private static readonly ConcurrentDictionary<string, SoundClip> s_Loaded = [];
@@ -28,9 +30,7 @@ public sealed class SoundClip : Asset
     {
         var clip = s_Loaded.GetOrAdd(name, Open);
         if (Speaker.IsOn)
-        {
             _ = clip.Decoding; // ready by the time it is first played
-        }
 
         return clip;
     }
@@ -43,8 +43,8 @@ public sealed class SoundClip : Asset
 
     private static SoundClip Open(string name)
     {
-        string path = Locate(name, ".ogg", ".wav", ".mp3");
-        string shortName = Path.GetFileNameWithoutExtension(path);
+        var path = Locate(name, ".ogg", ".wav", ".mp3");
+        var shortName = Path.GetFileNameWithoutExtension(path);
         return path.EndsWith(".ogg", StringComparison.Ordinal)
             ? new(shortName, OggLength(path), () => Task.Run(() => Samples.Decode(File.ReadAllBytes(path))))
             : FromBytes(File.ReadAllBytes(path), shortName) ?? throw new InvalidDataException($"{path} is no sound.");
@@ -55,14 +55,14 @@ public sealed class SoundClip : Asset
     {
         const int rateOffset = 40, countOffset = 6, largestPage = 65_307;
         using var file = File.OpenHandle(path);
-        long size = RandomAccess.GetLength(file);
+        var size = RandomAccess.GetLength(file);
         Span<byte> head = stackalloc byte[rateOffset + sizeof(int)];
         Span<byte> tail = new byte[Math.Min(size, largestPage)];
         RandomAccess.Read(file, head, 0);
         RandomAccess.Read(file, tail, size - tail.Length);
 
-        int rate = BinaryPrimitives.ReadInt32LittleEndian(head[rateOffset..]);
-        int lastPage = tail.LastIndexOf("OggS\0"u8);
+        var rate = BinaryPrimitives.ReadInt32LittleEndian(head[rateOffset..]);
+        var lastPage = tail.LastIndexOf("OggS\0"u8);
         return lastPage >= 0 && rate > 0
             ? (float)BinaryPrimitives.ReadInt64LittleEndian(tail[(lastPage + countOffset)..]) / rate
             : throw new InvalidDataException($"{path} is no sound.");

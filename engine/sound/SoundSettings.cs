@@ -22,18 +22,16 @@ internal record struct SoundSettings()
     public readonly Vector2 GainAt(Vector3 ears, Vector3 right)
     {
         if (Spatial <= 0f)
-        {
             return new(Volume);
-        }
 
         var offset = Position - ears;
-        float distance = offset.Length();
-        float loudness = distance <= MinDistance ? 1f
+        var distance = offset.Length();
+        var loudness = distance <= MinDistance ? 1f
             : distance >= MaxDistance ? 0f
             : MinDistance / distance * MathF.Min(1f, 4f * (MaxDistance - distance) / (MaxDistance - MinDistance));
 
         // Within a metre the sound moves to the middle, so that the player's own steps don't jump from ear to ear.
-        float pan = k_WidestPan * Vector3.Dot(offset, right) / MathF.Max(distance, 1f);
+        var pan = k_WidestPan * Vector3.Dot(offset, right) / MathF.Max(distance, 1f);
         var sides = Vector2.Min(Vector2.One, Vector2.SquareRoot(new(1f - pan, 1f + pan)));
         return Volume * Vector2.Lerp(Vector2.One, loudness * sides, MathF.Min(Spatial, 1f));
     }

@@ -37,13 +37,15 @@ public sealed class SoundSource : Component
     /// <summary>Whether its clip or one of its one-shots has not ended yet.</summary>
     public bool IsPlaying => Audio.VoiceOf(this, orOneShot: true) is not null;
 
-    /// <summary>Seconds into the clip. Set while the clip is not playing, it is where the next <see cref="Play"/> starts.</summary>
+    /// <summary>
+    /// Seconds into the clip. Set while the clip is not playing, it is where the next <see cref="Play"/> starts.
+    /// </summary>
     public float Time
     {
         get => (float?)Audio.VoiceOf(this)?.Time ?? m_StartTime;
         set
         {
-            float time = value > 0f ? value : 0f;
+            var time = value > 0f ? value : 0f;
             m_StartTime = Audio.Seek(this, time) ? 0f : time;
         }
     }
@@ -66,9 +68,7 @@ public sealed class SoundSource : Component
     {
         Audio.Stop(this, oneShotsToo: false);
         if (Clip is not null && IsRunning)
-        {
             Audio.Start(Clip, Settings, this, time: m_StartTime);
-        }
 
         m_StartTime = 0f;
     }
@@ -77,9 +77,7 @@ public sealed class SoundSource : Component
     public void PlayOnce(SoundClip? clip, float volume = 1f)
     {
         if (clip is not null && IsRunning)
-        {
             Audio.Start(clip, Settings, this, isOneShot: true, scale: volume);
-        }
     }
 
     /// <summary>Ends the clip and the one-shots.</summary>
@@ -88,9 +86,7 @@ public sealed class SoundSource : Component
     protected override void OnEnabled()
     {
         if (PlayOnEnable)
-        {
             Play();
-        }
     }
 
     protected override void OnDisabled() => Stop();

@@ -5,7 +5,9 @@ using static SDL.SDL3;
 
 namespace Vantrel.Engine;
 
-/// <summary>The system's sound device, which pulls from the mixer on a thread of its own. Without one the game is silent.</summary>
+/// <summary>
+/// The system's sound device, which pulls from the mixer on a thread of its own. Without one the game is silent.
+/// </summary>
 internal sealed unsafe class Speaker : IDisposable
 {
     private static volatile Mixer? s_Mixer;
@@ -16,9 +18,7 @@ internal sealed unsafe class Speaker : IDisposable
     {
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Mixer.Rate };
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-        {
             m_Stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, 0);
-        }
 
         if (m_Stream is null)
         {
@@ -32,7 +32,8 @@ internal sealed unsafe class Speaker : IDisposable
 
     public static bool IsOn => s_Mixer is not null;
 
-    public void SetPaused(bool paused) => _ = paused ? SDL_PauseAudioStreamDevice(m_Stream) : SDL_ResumeAudioStreamDevice(m_Stream);
+    public void SetPaused(bool paused) =>
+        _ = paused ? SDL_PauseAudioStreamDevice(m_Stream) : SDL_ResumeAudioStreamDevice(m_Stream);
 
     public void Dispose()
     {

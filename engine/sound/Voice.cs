@@ -44,30 +44,24 @@ internal sealed class Voice
     public void MixInto(Span<Vector2> output)
     {
         if (!Clip.Decoding.IsCompleted)
-        {
             IsOver |= IsStopping;
-        }
         else if (Clip.Decoding is { IsCompletedSuccessfully: true, Result: { } samples } && Gain + WantedGain != Vector2.Zero)
-        {
             MixInto(output, samples);
-        }
         else
-        {
             Skip((double)output.Length / Mixer.Rate);
-        }
     }
 
     private void MixInto(Span<Vector2> output, Samples samples)
     {
-        int frames = samples.FrameCount;
-        double length = (double)frames / samples.Rate;
-        double step = (double)Settings.Pitch / Mixer.Rate;
+        var frames = samples.FrameCount;
+        var length = (double)frames / samples.Rate;
+        var step = (double)Settings.Pitch / Mixer.Rate;
         WrapOrEnd(length);
-        for (int i = 0; i < output.Length && !IsOver && Gain + WantedGain != Vector2.Zero; i++)
+        for (var i = 0; i < output.Length && !IsOver && Gain + WantedGain != Vector2.Zero; i++)
         {
-            double position = Time * samples.Rate;
-            int frame = Math.Min((int)position, frames - 1);
-            int next = frame + 1 < frames ? frame + 1 : Loops ? 0 : frame;
+            var position = Time * samples.Rate;
+            var frame = Math.Min((int)position, frames - 1);
+            var next = frame + 1 < frames ? frame + 1 : Loops ? 0 : frame;
             output[i] += Gain * Vector2.Lerp(Read(samples, frame), Read(samples, next), (float)(position - frame));
 
             Gain += Vector2.Clamp(WantedGain - Gain, new(-k_GainStep), new(k_GainStep));
@@ -78,7 +72,7 @@ internal sealed class Voice
 
     private static Vector2 Read(Samples samples, int frame)
     {
-        int left = frame * samples.Channels;
+        var left = frame * samples.Channels;
         return new Vector2(samples.Values[left], samples.Values[samples.Channels > 1 ? left + 1 : left]) / -(float)short.MinValue;
     }
 

@@ -12,7 +12,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
     public static Color Clear => default;
 
     /// <summary>As designers write it: <c>Color.Hex(0xE7C15A, 0.42f)</c>.</summary>
-    public static Color Hex(uint rgb, float opacity = 1f) => new((byte)(rgb >> 16) / 255f, (byte)(rgb >> 8) / 255f, (byte)rgb / 255f, opacity);
+    public static Color Hex(uint rgb, float opacity = 1f) =>
+        new((byte)(rgb >> 16) / 255f, (byte)(rgb >> 8) / 255f, (byte)rgb / 255f, opacity);
 
     public static Color FromLinear(Vector3 light) =>
         new(MathF.Pow(light.X, 1f / k_Gamma), MathF.Pow(light.Y, 1f / k_Gamma), MathF.Pow(light.Z, 1f / k_Gamma));

@@ -10,7 +10,9 @@ public enum CurveEnd
     Repeat,
 }
 
-/// <summary>A smooth function through keys (cubic Hermite). It never changes, so handing it on is as good as copying it.</summary>
+/// <summary>
+/// A smooth function through keys (cubic Hermite). It never changes, so handing it on is as good as copying it.
+/// </summary>
 public sealed class Curve(params ReadOnlySpan<CurveKey> keys) : Asset
 {
     private readonly CurveKey[] m_Keys = [.. keys.ToArray().OrderBy(key => key.Time)];

@@ -64,7 +64,7 @@ public static class Maths
     public static float SmoothDamp(float current, float target, ref float velocity, float smoothTime, float maxSpeed, float dt)
     {
         var spatial = new Vector3(velocity, 0f, 0f);
-        var result = Vector3.SmoothDamp(new Vector3(current, 0f, 0f), new Vector3(target, 0f, 0f), ref spatial, smoothTime, maxSpeed, dt);
+        var result = Vector3.SmoothDamp(new(current, 0f, 0f), new(target, 0f, 0f), ref spatial, smoothTime, maxSpeed, dt);
         velocity = spatial.X;
         return result.X;
     }

@@ -23,9 +23,10 @@ public static class RotationMaths
                 var level = MathF.Sqrt(forward.X * forward.X + forward.Z * forward.Z);
                 var pitch = MathF.Atan2(-forward.Y, level);
                 // Looking straight up or down, yaw and roll are the same turn.
-                return level < 1e-4f
-                    ? new Vector3(Wrapped(pitch), Wrapped(MathF.Atan2(-right.Z, right.X)), 0f)
-                    : new Vector3(Wrapped(pitch), Wrapped(MathF.Atan2(forward.X, forward.Z)), Wrapped(MathF.Atan2(right.Y, up.Y)));
+                var (yaw, roll) = level < 1e-4f
+                    ? (MathF.Atan2(-right.Z, right.X), 0f)
+                    : (MathF.Atan2(forward.X, forward.Z), MathF.Atan2(right.Y, up.Y));
+                return new Vector3(Wrapped(pitch), Wrapped(yaw), Wrapped(roll));
             }
         }
 
@@ -51,7 +52,9 @@ public static class RotationMaths
                 ? Quaternion.Identity
                 : AroundAxis(VectorMaths.TurningAxis(from, to), Vector3.Angle(from, to));
 
-        /// <summary>Forward along the direction, with up as near to the given one as that allows. A zero direction gives no turn.</summary>
+        /// <summary>
+        /// Forward along the direction, with up as near to the given one as that allows. A zero direction gives no turn.
+        /// </summary>
         public static Quaternion Looking(Vector3 forward, Vector3? up = null)
         {
             var z = forward.Normalized;
@@ -59,7 +62,7 @@ public static class RotationMaths
             if (x == Vector3.Zero)
                 return Between(Vector3.UnitZ, z);
             var y = Vector3.Cross(z, x);
-            return Quaternion.CreateFromRotationMatrix(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+            return Quaternion.CreateFromRotationMatrix(Matrix4x4.Create(new(x, 0f), new(y, 0f), new(z, 0f), Vector4.UnitW));
         }
 
         /// <summary>The turn that separates two rotations, from 0 to 180.</summary>
@@ -72,9 +75,11 @@ public static class RotationMaths
         /// <summary>Less than about a sixth of a degree apart.</summary>
         public static bool Approximately(Quaternion a, Quaternion b) => MathF.Abs(Quaternion.Dot(a, b)) > 1f - 1e-6f;
 
-        public static Quaternion LerpClamped(Quaternion from, Quaternion to, float share) => Quaternion.Lerp(from, to, Maths.Clamp01(share));
+        public static Quaternion LerpClamped(Quaternion from, Quaternion to, float share) =>
+            Quaternion.Lerp(from, to, Maths.Clamp01(share));
 
-        public static Quaternion SlerpClamped(Quaternion from, Quaternion to, float share) => Quaternion.Slerp(from, to, Maths.Clamp01(share));
+        public static Quaternion SlerpClamped(Quaternion from, Quaternion to, float share) =>
+            Quaternion.Slerp(from, to, Maths.Clamp01(share));
 
         public static Quaternion RotateTowards(Quaternion from, Quaternion to, float maxDegrees) =>
             Angle(from, to) is > 0f and var angle && angle > maxDegrees ? Quaternion.Slerp(from, to, maxDegrees / angle) : to;
@@ -84,7 +89,9 @@ public static class RotationMaths
         {
             var axis = new Vector3(rotation.X, rotation.Y, rotation.Z);
             var sine = axis.Length();
-            return sine < 1e-9f ? (Vector3.UnitX, 0f) : (axis / sine, 2f * MathF.Atan2(sine, rotation.W) * Maths.RadiansToDegrees);
+            return sine < 1e-9f
+                ? (Vector3.UnitX, 0f)
+                : (axis / sine, 2f * MathF.Atan2(sine, rotation.W) * Maths.RadiansToDegrees);
         }
     }
 

@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>What the game needs of vectors beyond the standard library. x is right, y up, z forward; angles are degrees.</summary>
+/// <summary>
+/// What the game needs of vectors beyond the standard library. x is right, y up, z forward; angles are degrees.
+/// </summary>
 public static class VectorMaths
 {
     /// <summary>A shorter vector has no direction, and two points closer than this are the same.</summary>
@@ -75,7 +77,8 @@ public static class VectorMaths
         }
 
         /// <summary>One step of a critically damped spring that never passes its target.</summary>
-        public static Vector3 SmoothDamp(Vector3 current, Vector3 target, ref Vector3 velocity, float smoothTime, float maxSpeed, float dt)
+        public static Vector3 SmoothDamp(
+            Vector3 current, Vector3 target, ref Vector3 velocity, float smoothTime, float maxSpeed, float dt)
         {
             if (dt <= 0f)
                 return current;

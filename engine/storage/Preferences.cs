@@ -35,13 +35,13 @@ public static class Preferences
         Values.Clear();
     }
 
-    /// <summary>Returns when all changes are on disk. When the disk refuses, that is logged and the next flush tries again.</summary>
+    /// <summary>
+    /// Returns when all changes are on disk. When the disk refuses, that is logged and the next flush tries again.
+    /// </summary>
     public static void Flush()
     {
         if (!s_Changed)
-        {
             return;
-        }
 
         try
         {

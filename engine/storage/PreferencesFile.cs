@@ -22,7 +22,8 @@ internal sealed class PreferencesFile(string path)
             WriteSection<int>(json, "int", values, json.WriteNumberValue);
 
             // As text, since JSON has no number for infinity.
-            WriteSection<float>(json, "float", values, value => json.WriteStringValue(value.ToString(CultureInfo.InvariantCulture)));
+            WriteSection<float>(json, "float", values,
+                value => json.WriteStringValue(value.ToString(CultureInfo.InvariantCulture)));
             json.WriteEndObject();
         }
 
@@ -47,9 +48,7 @@ internal sealed class PreferencesFile(string path)
     private static Dictionary<string, object>? TryRead(string file)
     {
         if (!File.Exists(file))
-        {
             return null;
-        }
 
         try
         {
@@ -76,9 +75,7 @@ internal sealed class PreferencesFile(string path)
         void ReadSection(string name, Func<JsonElement, object> read)
         {
             foreach (var entry in json.RootElement.GetProperty(name).EnumerateObject())
-            {
                 values[entry.Name] = read(entry.Value);
-            }
         }
     }
 
@@ -87,7 +84,8 @@ internal sealed class PreferencesFile(string path)
     {
         try
         {
-            File.Move(file, Enumerable.InfiniteSequence(1, 1).Select(n => $"{file}.damaged{n}").First(name => !File.Exists(name)));
+            var names = Enumerable.InfiniteSequence(1, 1).Select(n => $"{file}.damaged{n}");
+            File.Move(file, names.First(name => !File.Exists(name)));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -10,13 +10,15 @@ public static class SafeFile
 
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
-    /// <summary>Makes the folder when it is missing. The content before goes to <paramref name="backupPath"/>, if given.</summary>
+    /// <summary>
+    /// Makes the folder when it is missing. The content before goes to <paramref name="backupPath"/>, if given.
+    /// </summary>
     /// <exception cref="IOException">The disk refuses; the old content is untouched.</exception>
     /// <exception cref="UnauthorizedAccessException">Likewise.</exception>
     public static void Write(string path, ReadOnlySpan<byte> bytes, string? backupPath = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        string draft = path + DraftEnding;
+        var draft = path + DraftEnding;
         using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None))
         {
             file.Write(bytes);
@@ -24,12 +26,8 @@ public static class SafeFile
         }
 
         if (backupPath is not null && File.Exists(path))
-        {
             File.Replace(draft, path, backupPath);
-        }
         else
-        {
             File.Move(draft, path, overwrite: true);
-        }
     }
 }

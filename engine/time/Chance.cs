@@ -9,7 +9,9 @@ public static class Chance
 
     public static void Seed(int seed) => s_Source = new Random(seed);
 
-    /// <summary>From <paramref name="min"/> up to, but not including, <paramref name="max"/>. An empty range gives its start.</summary>
+    /// <summary>
+    /// From <paramref name="min"/> up to, but not including, <paramref name="max"/>. An empty range gives its start.
+    /// </summary>
     public static int Range(int min, int max) => max > min ? s_Source.Next(min, max) : min - s_Source.Next(min - max);
 
     public static float Range(float min, float max) => min + (max - min) * Value();

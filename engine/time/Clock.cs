@@ -17,7 +17,9 @@ public static class Clock
     /// <summary>Game seconds for each real one, from the next frame on. At 0 frames go on and physics steps do not.</summary>
     public static float Scale { get; set => field = float.IsFinite(value) ? MathF.Max(0f, value) : field; } = 1f;
 
-    /// <summary>Stops game time whatever <see cref="Scale"/> is set to meanwhile, for what covers the game, such as an ad.</summary>
+    /// <summary>
+    /// Stops game time whatever <see cref="Scale"/> is set to meanwhile, for what covers the game, such as an ad.
+    /// </summary>
     public static bool IsHeld { get; set; }
 
     /// <summary>The game seconds of one physics step.</summary>
@@ -46,7 +48,9 @@ public static class Clock
     /// <summary>How far this frame lies between the last physics step and the next, from 0 to 1.</summary>
     public static float StepFraction => InStep ? 1f : Maths.Clamp01((float)(s_Time - s_SteppedTime) / StepTime);
 
-    /// <summary>The local date and time. Once it has been set it advances with the frames instead of the machine's clock.</summary>
+    /// <summary>
+    /// The local date and time. Once it has been set it advances with the frames instead of the machine's clock.
+    /// </summary>
     public static DateTime Now
     {
         get => s_DateAtStart?.AddSeconds(PreciseUnscaledTime) ?? DateTime.UtcNow.ToLocalTime();

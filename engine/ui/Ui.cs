@@ -58,7 +58,8 @@ public static class Ui
         }
     }
 
-    internal static void Show(UiCanvas canvas) => s_Canvases.Insert(s_Canvases.FindLastIndex(other => other.Order <= canvas.Order) + 1, canvas);
+    internal static void Show(UiCanvas canvas) =>
+        s_Canvases.Insert(s_Canvases.FindLastIndex(other => other.Order <= canvas.Order) + 1, canvas);
 
     internal static void Hide(UiCanvas canvas) => s_Canvases.Remove(canvas);
 

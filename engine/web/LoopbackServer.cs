@@ -32,9 +32,7 @@ public sealed class LoopbackServer : IDisposable
     public void Dispose()
     {
         lock (m_OneAtATime)
-        {
             m_IsClosed = true;
-        }
         m_Listener.Close();
     }
 
@@ -89,7 +87,8 @@ public sealed class LoopbackServer : IDisposable
             {
                 var body = new byte[request.ContentLength64];
                 await request.InputStream.ReadExactlyAsync(body);
-                reply = Answer(new(request.HttpMethod, request.RawUrl ?? "/", request.ContentType, Encoding.UTF8.GetString(body)));
+                var text = Encoding.UTF8.GetString(body);
+                reply = Answer(new(request.HttpMethod, request.RawUrl ?? "/", request.ContentType, text));
             }
 
             response.StatusCode = reply.Status;
@@ -105,9 +104,7 @@ public sealed class LoopbackServer : IDisposable
     private WebReply Answer(Request request)
     {
         lock (m_OneAtATime)
-        {
             return m_IsClosed ? WebReply.OfText("The server is closed.", status: 503) : m_Answer(request);
-        }
     }
 
     /// <summary>One request. Its target is the path and query as they were sent, still escaped.</summary>

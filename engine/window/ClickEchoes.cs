@@ -20,9 +20,7 @@ internal sealed class ClickEchoes
         }
 
         if (pressed)
-        {
             return false;
-        }
 
         if (button == m_Echoing)
         {

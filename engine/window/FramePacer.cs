@@ -18,13 +18,13 @@ internal sealed class FramePacer
         if (targetRate > 0)
         {
             // A screen at about the target rate sets the pace itself; two clocks would beat against each other.
-            bool screenPaces = Device.VSyncInterval > 0 && Math.Abs(Device.DesktopMode.RefreshRate - targetRate) <= 1;
-            double now = m_Watch.Elapsed.TotalSeconds;
+            var screenPaces = Device.VSyncInterval > 0 && Math.Abs(Device.DesktopMode.RefreshRate - targetRate) <= 1;
+            var now = m_Watch.Elapsed.TotalSeconds;
             m_Due = Math.Max(now, m_Due + (screenPaces ? k_VSyncSlack : 1.0) / targetRate); // lost time is not made up for
             SDL_DelayPrecise((ulong)((m_Due - now) * 1e9));
         }
 
-        double before = m_LastFrame;
+        var before = m_LastFrame;
         m_LastFrame = m_Watch.Elapsed.TotalSeconds;
         return (float)(m_LastFrame - before);
     }

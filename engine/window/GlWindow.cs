@@ -27,9 +27,7 @@ internal sealed unsafe class GlWindow : IDisposable
             | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         m_Context = Handle is null ? null : SDL_GL_CreateContext(Handle);
         if (m_Context is null)
-        {
             throw Failure("the graphics driver has no OpenGL 3.3", SDL_GetError());
-        }
 
         Gpu.Start(k_Side, k_Side);
     }
@@ -50,16 +48,12 @@ internal sealed unsafe class GlWindow : IDisposable
         {
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
             if (needsDisplay || !SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            {
                 throw Failure("there is no display", SDL_GetError());
-            }
         }
 
         // Left to choose, the library falls back on a driver that shows nothing: the game would run unseen for ever.
         if (needsDisplay && SDL_GetCurrentVideoDriver() is "offscreen" or "dummy" && SDL_GetHint(SDL_HINT_VIDEO_DRIVER) is null)
-        {
             throw Failure("there is no display", "no video driver found a screen");
-        }
     }
 
     private static DisplayException Failure(string reason, string? detail)

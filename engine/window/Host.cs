@@ -29,7 +29,9 @@ public sealed class Host : IDisposable
         Device.VSyncInterval = 1;
     }
 
-    /// <summary>Runs frames until the game or the player quits, then ends the world. While minimised, the world stands still.</summary>
+    /// <summary>
+    /// Runs frames until the game or the player quits, then ends the world. While minimised, the world stands still.
+    /// </summary>
     public void Run()
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInOrder);
@@ -44,7 +46,7 @@ public sealed class Host : IDisposable
         m_Pacer.SkipPause();
         while (!Device.QuitRequested)
         {
-            float seconds = m_Pacer.NextFrame(Clock.TargetFrameRate);
+            var seconds = m_Pacer.NextFrame(Clock.TargetFrameRate);
             HandleEvents();
             if (!m_Paused)
             {
@@ -119,8 +121,6 @@ public sealed class Host : IDisposable
     private void SetFocused(bool focused)
     {
         if (focused != Device.HasFocus)
-        {
             m_World.SetFocused(focused);
-        }
     }
 }

@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>Draws stepped worlds where nobody sees it, at the size that <see cref="Device"/> was given. Needs no display.</summary>
+/// <summary>
+/// Draws stepped worlds where nobody sees it, at the size that <see cref="Device"/> was given. Needs no display.
+/// </summary>
 /// <exception cref="DisplayException">There is no OpenGL 3.3.</exception>
 public sealed class Offscreen() : IDisposable
 {

@@ -60,13 +60,11 @@ internal sealed unsafe class Window : IDisposable
 
     public List<DisplayMode> ListDisplayModes()
     {
-        int count = 0;
+        var count = 0;
         var offered = SDL_GetFullscreenDisplayModes(Display, &count);
         List<DisplayMode> modes = [DesktopMode];
-        for (int i = 0; i < count; i++)
-        {
+        for (var i = 0; i < count; i++)
             modes.Add(ToMode(offered[i]));
-        }
 
         SDL_free(offered);
         return [.. modes.Distinct().OrderBy(mode => (mode.Width, mode.Height, mode.RefreshRate))];
@@ -75,7 +73,7 @@ internal sealed unsafe class Window : IDisposable
     public void Resize(int width, int height)
     {
         SDL_SetWindowSize(Handle, (int)(width / Density), (int)(height / Density));
-        int centred = (int)(SDL_WINDOWPOS_CENTERED_MASK | (uint)Display);
+        var centred = (int)(SDL_WINDOWPOS_CENTERED_MASK | (uint)Display);
         SDL_SetWindowPosition(Handle, centred, centred);
         SDL_SyncWindow(Handle);
     }
@@ -99,16 +97,14 @@ internal sealed unsafe class Window : IDisposable
     private (int, int) ComfortableSize()
     {
         var desktop = DesktopMode;
-        int unit = (int)(k_ShareOfDesktop * MathF.Min(desktop.Width / 16f, desktop.Height / 9f));
+        var unit = (int)(k_ShareOfDesktop * MathF.Min(desktop.Width / 16f, desktop.Height / 9f));
         return (16 * unit, 9 * unit);
     }
 
     private void SetIcon(Bitmap? icon)
     {
         if (icon is null)
-        {
             return;
-        }
 
         fixed (byte* pixels = icon.Bytes)
         {

@@ -42,7 +42,8 @@ internal sealed unsafe class WindowInput(Window window)
                 SDL_CloseGamepad(SDL_GetGamepadFromID(e.gdevice.which));
                 InputFeed.Disconnect(pad);
                 break;
-            case SDL_EVENT_GAMEPAD_BUTTON_DOWN or SDL_EVENT_GAMEPAD_BUTTON_UP when m_Pads.TryGetValue(e.gbutton.which, out var pad):
+            case SDL_EVENT_GAMEPAD_BUTTON_DOWN or SDL_EVENT_GAMEPAD_BUTTON_UP
+                when m_Pads.TryGetValue(e.gbutton.which, out var pad):
                 InputFeed.Set(pad, SystemKeys.Of(e.gbutton.Button), e.gbutton.down);
                 break;
             case SDL_EVENT_GAMEPAD_AXIS_MOTION when m_Pads.TryGetValue(e.gaxis.which, out var pad):
@@ -55,15 +56,13 @@ internal sealed unsafe class WindowInput(Window window)
     private static void PassKey(SDL_KeyboardEvent e)
     {
         if (!e.repeat)
-        {
             SetKey(SystemKeys.ByPlace(e.scancode), e.down);
-        }
 
         if (e.down && SystemKeys.ByLabel(e) is not Key.None and var key)
         {
             // Control with Alt is how some layouts type their third characters.
             var shortcut = OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL;
-            bool isShortcut = (e.mod & shortcut) != 0 && (e.mod & SDL_Keymod.SDL_KMOD_ALT) == 0;
+            var isShortcut = (e.mod & shortcut) != 0 && (e.mod & SDL_Keymod.SDL_KMOD_ALT) == 0;
             InputFeed.Type(new Keystroke(key, Shift: (e.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, Shortcut: isShortcut));
         }
     }
@@ -71,9 +70,7 @@ internal sealed unsafe class WindowInput(Window window)
     private static void SetKey(Key key, bool pressed)
     {
         if (key != Key.None)
-        {
             (pressed ? (Action<Key>)InputFeed.KeyDown : InputFeed.KeyUp)(key);
-        }
     }
 
     private void PassButton(SDL_MouseButtonEvent e)
@@ -90,9 +87,7 @@ internal sealed unsafe class WindowInput(Window window)
     {
         // A laptop's touchpad reports fingers too, but they are not on the picture.
         if (SDL_GetTouchDeviceType(e.touchID) != SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT)
-        {
             return;
-        }
 
         var action = e.type switch
         {
@@ -109,9 +104,7 @@ internal sealed unsafe class WindowInput(Window window)
     {
         var opened = m_Pads.ContainsKey(id) ? null : SDL_OpenGamepad(id);
         if (opened is not null)
-        {
             m_Pads[id] = InputFeed.Connect(SDL_GetGamepadName(opened) ?? "Gamepad");
-        }
     }
 
     private Vector2 ToPixels(float x, float y) => new(x * window.Density, window.PixelSize.Height - y * window.Density);

@@ -30,7 +30,9 @@ public static class ButtonLooks
     public static ButtonLook Of(BoxLook surface) =>
         new(surface, surface with { Border = PaleGold.WithAlpha(0.9f) }, surface with { Border = Gold }, surface, Ivory, Dim);
 
-    private static BoxLook Raised(uint top, uint bottom, Color border) => new(12, Hex(top), Hex(bottom), border, Shadow: new(6, 14, Hex(0, 0.35f)));
+    private static BoxLook Raised(uint top, uint bottom, Color border) =>
+        new(12, Hex(top), Hex(bottom), border, Shadow: new(6, 14, Hex(0, 0.35f)));
 
-    private static BoxLook Sunk(uint top, uint bottom, Color border) => new(12, Hex(top), Hex(bottom), border, Shadow: new(1, 3, Hex(0, 0.4f)));
+    private static BoxLook Sunk(uint top, uint bottom, Color border) =>
+        new(12, Hex(top), Hex(bottom), border, Shadow: new(1, 3, Hex(0, 0.4f)));
 }

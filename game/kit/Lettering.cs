@@ -25,5 +25,6 @@ public static class Lettering
     public static TextStyle Caps(float size = 28f) => new(s_NarrowBold, size, LetterGap: 1.5f, Capitals: true, LineHeight: 1.1f);
 
     /// <summary>Panels and room names, in pale gold.</summary>
-    public static TextStyle Title(float size = 44f) => new(s_NarrowMedium, size, LetterGap: 0.16f * size, Capitals: true, LineHeight: 1.1f);
+    public static TextStyle Title(float size = 44f) =>
+        new(s_NarrowMedium, size, LetterGap: 0.16f * size, Capitals: true, LineHeight: 1.1f);
 }

@@ -18,7 +18,8 @@ public static class Surfaces
     public static readonly BoxLook Tag = BoxLook.Flat(8, Hex(0x090810, 0.78f), HairLine);
     public static readonly BoxLook WinTag = new(8, Hex(0xF4D88A), Hex(0xC3922F), Hex(0xFBE7B0));
     public static readonly BoxLook Well = BoxLook.Flat(14, Hex(0x08070E, 0.5f), s_Faint);
-    public static readonly BoxLook Toast = BoxLook.Flat(16, Night.WithAlpha(0.94f), GoldLine) with { Shadow = new(12, 32, Hex(0, 0.5f)) };
+    public static readonly BoxLook Toast =
+        BoxLook.Flat(16, Night.WithAlpha(0.94f), GoldLine) with { Shadow = new(12, 32, Hex(0, 0.5f)) };
     public static readonly BoxLook Badge = BoxLook.Flat(BoxLook.Round, CardRed, Hex(0x1A1728), 2);
 
     public static readonly BoxLook BarGround = BoxLook.Flat(BoxLook.Round, Hex(0, 0.55f), Divider);

@@ -13,7 +13,8 @@ public static partial class Widgets
             IsOn = isOn,
             Track = root.Require<UiBox>(),
             Knob = knob,
-            Off = new(BoxLook.Flat(BoxLook.Round, Palette.Night, s_FieldBorder), new(BoxLook.Round, Color.Hex(0x9A95AB), Color.Hex(0x6C677E))),
+            Off = new(BoxLook.Flat(BoxLook.Round, Palette.Night, s_FieldBorder),
+                new(BoxLook.Round, Color.Hex(0x9A95AB), Color.Hex(0x6C677E))),
             On = new(new(BoxLook.Round, Color.Hex(0x23794A), Palette.Good, Color.Hex(0x5CCB8A)), Surfaces.Knob),
         });
         if (onChange != null)
@@ -22,9 +23,11 @@ public static partial class Widgets
     }
 
     /// <summary>A bar with a knob, in the middle of a rectangle all of which takes the drag.</summary>
-    public static SceneObject Slider(string name, Place at, float min, float max, float value, Action<float>? onChange = null, float step = 0f)
+    public static SceneObject Slider(string name, Place at, float min, float max, float value, Action<float>? onChange = null,
+        float step = 0f)
     {
-        var track = Bar("Track", new Place(Anchor.Left, Anchor.Right, Anchor.Center, Vector2.Zero, new Vector2(-32f, 12f))).Into(out UiBar bar);
+        var across = new Place(Anchor.Left, Anchor.Right, Anchor.Center, Vector2.Zero, new Vector2(-32f, 12f));
+        var track = Bar("Track", across).Into(out UiBar bar);
         track.AddChild(Box("Knob", From(Anchor.Left, 0f, 0f, 32f, 32f), Surfaces.Knob)).Into(out UiBox knob);
         bar.GlideTime = 0f;
         var slider = new UiSlider { Min = min, Max = max, Step = step, Value = value, Bar = bar, Knob = knob };
@@ -41,7 +44,8 @@ public static partial class Widgets
         [
             Widget("Window", Inset(22f, 0f, 22f, 0f), new UiClip(),
             [
-                Plate("Selection", atLeft with { Size = new Vector2(0f, 34f) }, Palette.Gold.WithAlpha(0.3f)).Into(out UiImage selection),
+                Plate("Selection", atLeft with { Size = new Vector2(0f, 34f) }, Palette.Gold.WithAlpha(0.3f))
+                    .Into(out UiImage selection),
                 Label("Line", "", atLeft, Lettering.Plain(24f), fit: TextFit.GrowWide).Into(out UiText line),
                 Label("Placeholder", placeholder, Fill, Lettering.Plain(24f), Palette.Dim).Into(out UiText hint),
                 Plate("Caret", atLeft, Palette.Gold).Into(out UiImage caret),
@@ -54,11 +58,13 @@ public static partial class Widgets
             Selection = selection,
             Placeholder = hint,
             Look = look,
-            LookWithCaret = look with { Border = Palette.Gold, Shadow = new BoxShadow(0f, 0f, Palette.Gold.WithAlpha(0.18f), Spread: 3f) },
+            LookWithCaret = look with { Border = Palette.Gold, Shadow = new(0f, 0f, Palette.Gold.WithAlpha(0.18f), Spread: 3f) },
         });
     }
 
-    /// <summary>Equal tabs in a well. Each is a button of the given name; whoever handles it sets <see cref="TabStrip.Chosen"/>.</summary>
+    /// <summary>
+    /// Equal tabs in a well. Each is a button of the given name; whoever handles it sets <see cref="TabStrip.Chosen"/>.
+    /// </summary>
     public static SceneObject Tabs(string name, Place at, params (string Name, string Text)[] tabs)
     {
         var width = (at.Size.X - 10f) / tabs.Length;

@@ -5,14 +5,20 @@ public static partial class Widgets
     public const float KeyCapHeight = 28f;
 
     /// <summary>Text, by default plain, ivory, at the left and shrinking to fit.</summary>
-    public static SceneObject Label(string name, string text, Place at, TextStyle? style = null, Color? color = null, Vector2? align = null,
-        TextFit fit = TextFit.Shrink)
+    public static SceneObject Label(string name, string text, Place at, TextStyle? style = null, Color? color = null,
+        Vector2? align = null, TextFit fit = TextFit.Shrink)
     {
         var lettering = style ?? Lettering.Plain();
         if (at.Size.Y == 0f && at.AnchorMin.Y == at.AnchorMax.Y)
-            at = at.PivotedAt(at.Pivot with { Y = 1f }) with { Size = at.Size with { Y = lettering.Size * lettering.LineHeight } };
-        return Widget(name, at,
-            new UiText { Text = text, Style = lettering, Color = color ?? Palette.Ivory, Align = align ?? Anchor.Left, Fit = fit });
+            at = at.PivotedAt(at.Pivot with { Y = 1f }) with { Size = new(at.Size.X, lettering.Size * lettering.LineHeight) };
+        return Widget(name, at, new UiText
+        {
+            Text = text,
+            Style = lettering,
+            Color = color ?? Palette.Ivory,
+            Align = align ?? Anchor.Left,
+            Fit = fit,
+        });
     }
 
     /// <summary>Text that is as wide as it needs to be, for a row or a column.</summary>
@@ -20,16 +26,18 @@ public static partial class Widgets
         Label(name, text, Centered(0f, style.Size), style, color, Anchor.Center, TextFit.GrowWide);
 
     /// <summary>A picture of the assets, such as "cards/1S".</summary>
-    public static SceneObject Picture(string name, string picture, Place at, IEnumerable<SceneObject>? children = null, Color? tint = null,
-        ImageFit fit = ImageFit.Stretch, Slices? slices = null) =>
-        Widget(name, at, new UiImage { Texture = Texture.Load(picture), Color = tint ?? Color.White, Fit = fit, Slices = slices }, children);
+    public static SceneObject Picture(string name, string picture, Place at, IEnumerable<SceneObject>? children = null,
+        Color? tint = null, ImageFit fit = ImageFit.Stretch, Slices? slices = null) =>
+        Widget(name, at, new UiImage { Texture = Texture.Load(picture), Color = tint ?? Color.White, Fit = fit, Slices = slices },
+            children);
 
     /// <summary>An icon such as "gold/video", or "white/close" to be tinted; any other picture by its full name.</summary>
     public static SceneObject Icon(string icon, Place at, Color? tint = null) =>
         Picture("Icon", icon.Split('/')[0] is "gold" or "white" ? $"pictures/icons/{icon}" : icon, at, tint: tint);
 
     /// <summary>One of the backgrounds, such as "home", filling the window.</summary>
-    public static SceneObject Background(string picture) => Picture("Background", $"backgrounds/{picture}", Fill, fit: ImageFit.Cover);
+    public static SceneObject Background(string picture) =>
+        Picture("Background", $"backgrounds/{picture}", Fill, fit: ImageFit.Cover);
 
     /// <summary>A rectangle of one colour.</summary>
     public static SceneObject Plate(string name, Place at, Color color, IEnumerable<SceneObject>? children = null) =>

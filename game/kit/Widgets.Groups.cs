@@ -11,14 +11,17 @@ public static partial class Widgets
         Group("Layer", new Place(anchor, anchor, anchor, Vector2.Zero, Ui.ReferenceSize), children);
 
     /// <summary>An unseen rectangle that holds others.</summary>
-    public static SceneObject Group(string name, Place at, IEnumerable<SceneObject>? children = null) => new(name, new UiRect(at), null, children);
+    public static SceneObject Group(string name, Place at, IEnumerable<SceneObject>? children = null) =>
+        new(name, new UiRect(at), null, children);
 
     /// <summary>Lines its children up from left to right, by default round its middle.</summary>
-    public static SceneObject Row(string name, Place at, IEnumerable<SceneObject> children, float gap = 0f, Vector2? align = null) =>
+    public static SceneObject Row(string name, Place at, IEnumerable<SceneObject> children, float gap = 0f,
+        Vector2? align = null) =>
         Widget(name, at, new UiStack { Gap = gap, Align = align ?? Anchor.Center }, children);
 
     /// <summary>Lines its children up from top to bottom, by default round its middle.</summary>
-    public static SceneObject Column(string name, Place at, IEnumerable<SceneObject> children, float gap = 0f, Vector2? align = null) =>
+    public static SceneObject Column(string name, Place at, IEnumerable<SceneObject> children, float gap = 0f,
+        Vector2? align = null) =>
         Widget(name, at, new UiStack { IsVertical = true, Gap = gap, Align = align ?? Anchor.Center }, children);
 
     /// <summary>Darkens the whole window, keeps the pointer from it, and holds what is shown in front.</summary>
@@ -45,8 +48,8 @@ public static partial class Widgets
     /// A scrolling list with its bar to the right of it. Rows go under <see cref="UiScroll.Content"/>;
     /// the layout, a column unless another is given, must make the content as high as they are.
     /// </summary>
-    public static SceneObject ScrollList(string name, Place at, IEnumerable<SceneObject>? rows = null, float gap = 0f, float wheelStep = 100f,
-        Component? layout = null)
+    public static SceneObject ScrollList(string name, Place at, IEnumerable<SceneObject>? rows = null, float gap = 0f,
+        float wheelStep = 100f, Component? layout = null)
     {
         layout ??= new UiStack { IsVertical = true, Gap = gap, Align = Anchor.Top, HugsChildren = true };
         var content = Widget("Content", Across(0f).PivotedAt(Anchor.Top), layout, rows);
@@ -58,7 +61,8 @@ public static partial class Widgets
         Group("ScrollBar", new Place(Anchor.BottomRight, Anchor.TopRight, Anchor.Left, new Vector2(4f, 0f), new Vector2(24f, 0f)),
         [
             Box("Ground", Inset(8f, 0f, 8f, 0f), BoxLook.Flat(4f, Color.White.WithAlpha(0.07f))).Into(out UiBox ground),
-            Box("Thumb", Across(0f, margin: 8f).PivotedAt(Anchor.Top), BoxLook.Flat(4f, Palette.Gold.WithAlpha(0.65f))).Into(out UiBox thumb),
+            Box("Thumb", Across(0f, margin: 8f).PivotedAt(Anchor.Top), BoxLook.Flat(4f, Palette.Gold.WithAlpha(0.65f)))
+                .Into(out UiBox thumb),
         ]).With(new UiScrollBar { List = list, Ground = ground, Thumb = thumb });
 
     private static SceneObject Widget(string name, Place at, Component component, IEnumerable<SceneObject>? children = null) =>

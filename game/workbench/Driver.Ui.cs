@@ -59,7 +59,8 @@ public partial class Driver
     public bool IsShown(string name) => Widgets(name).Any();
 
     /// <summary>The shown widget of that name; of several, the topmost.</summary>
-    public SceneObject Widget(string name) => Widgets(name).LastOrDefault() ?? throw new InvalidOperationException($"{name} is not shown.");
+    public SceneObject Widget(string name) =>
+        Widgets(name).LastOrDefault() ?? throw new InvalidOperationException($"{name} is not shown.");
 
     /// <summary>The first text on or in a widget.</summary>
     public string TextOf(string name) => Widget(name).RequireInChildren<UiText>().Text;

@@ -64,7 +64,8 @@ public partial class Driver : IDisposable
     }
 
     /// <summary>Runs frames until the condition holds, and throws when it does not within the seconds.</summary>
-    public void RunUntil(Func<bool> condition, float seconds = 30f, [CallerArgumentExpression(nameof(condition))] string text = "")
+    public void RunUntil(Func<bool> condition, float seconds = 30f,
+        [CallerArgumentExpression(nameof(condition))] string text = "")
     {
         for (var passed = 0f; !condition(); passed += FrameTime)
         {
@@ -93,7 +94,8 @@ public partial class Driver : IDisposable
             Directory.Delete(m_DataFolder, recursive: true);
         GC.SuppressFinalize(this);
         if (TakeErrors() is { Length: > 0 } errors)
-            throw new InvalidOperationException($"{errors.Length} errors were logged:\n{string.Join('\n', errors.Distinct().Take(3))}");
+            throw new InvalidOperationException(
+                $"{errors.Length} errors were logged:\n{string.Join('\n', errors.Distinct().Take(3))}");
     }
 
     private void Record(LogLevel level, string text)

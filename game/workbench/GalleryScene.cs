@@ -20,7 +20,8 @@ internal static class GalleryScene
             Layer(Anchor.Center,
             [
                 Label("Title", "Widget kit", At(60, 38, 600), Title() with { HasShadow = true }, Palette.PaleGold),
-                .. s_States.Select((state, i) => Label(state, state, At(250 + 210 * i, 110, 190), Plain(18), Palette.Muted, Anchor.Center)),
+                .. s_States.Select((state, i) =>
+                    Label(state, state, At(250 + 210 * i, 110, 190), Plain(18), Palette.Muted, Anchor.Center)),
                 .. s_RowNames.Select((row, i) => Label("RowName", row, At(60, 148 + 88 * i, 180, 64))),
                 .. Buttons(),
                 .. Controls(),
@@ -70,10 +71,15 @@ internal static class GalleryScene
         (filled.FillAmount, filled.FillFrom) = (0.6f, Anchor.Bottom);
         var turned = Picture("Turned", "cards/QH", At(480, 916, 90, 126));
         turned.Transform.LocalAngles = new Vector3(0, 50, 8);
-        var spin = new UiAnimation("spin", 0.8f) { Loops = true, Frames = [.. Enumerable.Range(1, 8).Select(i => Texture.Load($"chips/coin-0{i}"))] };
+        var spin = new UiAnimation("spin", 0.8f)
+        {
+            Loops = true,
+            Frames = [.. Enumerable.Range(1, 8).Select(i => Texture.Load($"chips/coin-0{i}"))],
+        };
         return
         [
-            Picture("Coin", "chips/coin-01", At(250, 938, 80, 80)).With(new UiAnimator { Animations = [spin], PlaysOnEnable = "spin" }),
+            Picture("Coin", "chips/coin-01", At(250, 938, 80, 80))
+                .With(new UiAnimator { Animations = [spin], PlaysOnEnable = "spin" }),
             half,
             turned,
             Picture("Sliced", "pictures/row-rank-1", At(600, 938, 470, 80), slices: new Slices(160, 0, 40, 0, Scale: 0.5f)),
@@ -82,13 +88,15 @@ internal static class GalleryScene
 
     private static SceneObject ListPanel()
     {
-        (string Text, BoxLook Look)[] kinds = [("Row", Surfaces.Row), ("Row: ready or chosen", Surfaces.ReadyRow), ("Row: claimed", Surfaces.ClaimedRow)];
+        (string Text, BoxLook Look)[] kinds =
+            [("Row", Surfaces.Row), ("Row: ready or chosen", Surfaces.ReadyRow), ("Row: claimed", Surfaces.ClaimedRow)];
         return Panel("ListPanel", At(1130, 60, 730, 520),
         [
             Heading("Panel title"),
             CloseButton("Close"),
             ScrollList("List", Inset(40, 130, 48, 40), gap: 12, wheelStep: 94, rows: Enumerable.Range(0, 12).Select(i =>
-                Clickable($"Row{i}", Across(0, 82), [Label("Text", kinds[i % 3].Text, Inset(28), Strong())], ButtonLooks.Of(kinds[i % 3].Look)))),
+                Clickable($"Row{i}", Across(0, 82), [Label("Text", kinds[i % 3].Text, Inset(28), Strong())],
+                    ButtonLooks.Of(kinds[i % 3].Look)))),
         ]);
     }
 

@@ -20,7 +20,8 @@ internal static class GameStatics
     {
         // Base types bring in the closed forms of generic classes, each of which has statics of its own.
         var types = s_Game.GetTypes().SelectMany(Lineage).Distinct().Where(IsGameState);
-        foreach (var field in types.SelectMany(type => type.GetFields(k_Own | BindingFlags.Static)).Where(field => !field.IsLiteral))
+        var fields = types.SelectMany(type => type.GetFields(k_Own | BindingFlags.Static));
+        foreach (var field in fields.Where(field => !field.IsLiteral))
             Remember(null, field);
     }
 
@@ -72,5 +73,6 @@ internal static class GameStatics
     }
 
     private static bool HoldsGameState(Type type) =>
-        type.Assembly == s_Game || type.Namespace == typeof(List<>).Namespace || type.BaseType?.Name == typeof(WiredListeners<>).Name;
+        type.Assembly == s_Game || type.Namespace == typeof(List<>).Namespace
+            || type.BaseType?.Name == typeof(WiredListeners<>).Name;
 }

@@ -1,6 +1,8 @@
 namespace Vantrel.Workbench;
 
-/// <summary>Logs all that reaches the game from the window and the devices. Tab captures the cursor; a click makes a sound.</summary>
+/// <summary>
+/// Logs all that reaches the game from the window and the devices. Tab captures the cursor; a click makes a sound.
+/// </summary>
 internal sealed class InputLog : Component
 {
     private static readonly Key[] s_Keys = Enum.GetValues<Key>();
@@ -28,9 +30,7 @@ internal sealed class InputLog : Component
         foreach (var pad in Input.Gamepads)
         {
             foreach (var button in s_PadButtons.Where(pad.IsHeld))
-            {
                 Log.Info($"{pad.Name}: {button}");
-            }
         }
     }
 
@@ -43,27 +43,19 @@ internal sealed class InputLog : Component
     private static void LogKeys()
     {
         foreach (var key in s_Keys.Where(Input.WentDown))
-        {
             Log.Info($"Key {key}");
-        }
 
         foreach (var stroke in Input.Keystrokes.Where(stroke => stroke.Text != ""))
-        {
             Log.Info($"Typed {stroke.Text}");
-        }
     }
 
     private void LogPointers()
     {
         foreach (var e in Input.PointerEvents.Where(e => e.Action != PointerAction.Moved))
-        {
             Log.Info($"Pointer {e.Action} at {e.Position.X:F0} {e.Position.Y:F0}, wheel {e.Wheel.Y:F0}");
-        }
 
         if (Input.WentDown(Key.MouseLeft))
-        {
             Audio.Play(SoundClip.Load("sounds/buttonclick"));
-        }
 
         m_Travel += Input.MouseMovement;
         if (Input.WentDown(Key.Tab))

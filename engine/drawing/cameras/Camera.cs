@@ -1,8 +1,8 @@
 namespace Vantrel.Engine;
 
 /// <summary>
-/// Draws the world as seen along its object's forward axis. Of the cameras without a target, the one enabled last fills the window.
-/// Viewport points run from 0 to 1 and screen points in pixels, both from the bottom left; their z is the depth in metres.
+/// Draws the world as seen along its object's forward axis. Of the cameras without a target, the one enabled last fills the
+/// window. Viewport points run from 0 to 1 and screen points in pixels, both from the bottom left; z is the depth in metres.
 /// </summary>
 public sealed class Camera : Component
 {

@@ -53,7 +53,7 @@ internal sealed unsafe class DrawSurface : IDisposable
     {
         Gl.Free(Gl.DeleteFramebuffers, Id);
         Gl.Free(Gl.DeleteTextures, Texture);
-        foreach (uint renderbuffer in m_Renderbuffers)
+        foreach (var renderbuffer in m_Renderbuffers)
             Gl.Free(Gl.DeleteRenderbuffers, renderbuffer);
     }
 
@@ -71,7 +71,7 @@ internal sealed unsafe class DrawSurface : IDisposable
 
     private void AttachRenderbuffer(uint attachment, uint format, int samples)
     {
-        uint renderbuffer = Gl.Make(Gl.GenRenderbuffers);
+        var renderbuffer = Gl.Make(Gl.GenRenderbuffers);
         m_Renderbuffers.Add(renderbuffer);
         Gl.BindRenderbuffer(Gl.Renderbuffer, renderbuffer);
         Gl.RenderbufferStorageMultisample(Gl.Renderbuffer, samples, format, Width, Height);

@@ -13,13 +13,15 @@ internal static unsafe class Gpu
     /// <summary>Whether there is a context to draw in. A program has one at most, for its whole run.</summary>
     public static bool IsReady { get; private set; }
 
-    /// <summary>The library would print a line for all that it loads or decodes. Its warnings, such as a shader's errors, stay.</summary>
+    /// <summary>
+    /// The library would print a line for all that it loads or decodes. Its warnings, such as a shader's errors, stay.
+    /// </summary>
     public static void QuietenLibrary() => Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
 
     public static void Start(int width, int height)
     {
         QuietenLibrary();
-        nint library = NativeLibrary.Load("SDL3", typeof(SDL3).Assembly, null);
+        var library = NativeLibrary.Load("SDL3", typeof(SDL3).Assembly, null);
         Rlgl.LoadExtensions((void*)NativeLibrary.GetExport(library, "SDL_GL_GetProcAddress"));
         Rlgl.GlInit(width, height);
         SoftwareDriver.Detect();
@@ -41,13 +43,11 @@ internal static unsafe class Gpu
         const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
         uint id;
         fixed (byte* pixels = bitmap.Bytes)
-        {
             id = Rlgl.LoadTexture(pixels, bitmap.Width, bitmap.Height, format, 1);
-        }
 
         int levels;
         Rlgl.GenTextureMipmaps(id, bitmap.Width, bitmap.Height, format, &levels);
-        int wrap = repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        var wrap = repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap);
@@ -59,23 +59,19 @@ internal static unsafe class Gpu
     public static void DeleteTextureLater(uint id)
     {
         if (id != 0)
-        {
             s_Unused.Enqueue(id);
-        }
     }
 
     public static void DeleteUnusedTextures()
     {
-        while (s_Unused.TryDequeue(out uint id))
-        {
+        while (s_Unused.TryDequeue(out var id))
             Rlgl.UnloadTexture(id);
-        }
     }
 
     /// <summary>What has been drawn into the bound surface, as an opaque picture.</summary>
     public static Bitmap ReadPicture(int width, int height)
     {
-        byte* pixels = Rlgl.ReadScreenPixels(width, height);
+        var pixels = Rlgl.ReadScreenPixels(width, height);
         var bitmap = new Bitmap(width, height, new Span<byte>(pixels, width * height * 4).ToArray());
         Raylib.MemFree(pixels);
         return bitmap;

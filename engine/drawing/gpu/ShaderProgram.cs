@@ -43,7 +43,7 @@ internal sealed unsafe class ShaderProgram
 
     private int LocationOf(string name)
     {
-        if (m_Locations.TryGetValue(name, out int location))
+        if (m_Locations.TryGetValue(name, out var location))
             return location;
         fixed (byte* text = Encoding.UTF8.GetBytes(name + '\0'))
             return m_Locations[name] = Gl.GetUniformLocation(m_Id, text);
@@ -55,7 +55,7 @@ internal sealed unsafe class ShaderProgram
         var shader = Gl.CreateShader(stage);
         fixed (byte* source = Encoding.UTF8.GetBytes(head + reader.ReadToEnd() + '\0'))
         {
-            byte* text = source;
+            var text = source;
             Gl.ShaderSource(shader, 1, &text, null);
         }
         Gl.CompileShader(shader);
@@ -71,7 +71,7 @@ internal sealed unsafe class ShaderProgram
     private static InvalidOperationException Failure(
         string name, uint id, delegate* unmanaged<uint, int, int*, sbyte*, void> readLog)
     {
-        sbyte* log = stackalloc sbyte[k_LogSize];
+        var log = stackalloc sbyte[k_LogSize];
         readLog(id, k_LogSize, null, log);
         return new($"The shader {name} does not build: {new string(log)}");
     }

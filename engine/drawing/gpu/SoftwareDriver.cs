@@ -24,7 +24,7 @@ internal static unsafe class SoftwareDriver
     // and the page faults then cost as much as the drawing.
     private static void KeepFreedMemory()
     {
-        if (!NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint address))
+        if (!NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var address))
             return;
         var setOption = (delegate* unmanaged<int, int, int>)address;
         setOption(k_TrimThreshold, 128 * k_Megabyte);

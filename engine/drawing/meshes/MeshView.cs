@@ -35,7 +35,8 @@ public sealed class MeshView : Component
                 return Bounds.Around(Transform.Position, Vector3.Zero);
             if (Mesh.Skin is null)
                 return Mesh.Bounds.Transformed(Transform.LocalToWorld);
-            return Bounds.Around(Bones[0].Position, new Vector3(2f * k_PoseReach * (Mesh.Bounds.Size * Transform.Scale).Length()));
+            var reach = k_PoseReach * (Mesh.Bounds.Size * Transform.Scale).Length();
+            return Bounds.Around(Bones[0].Position, new Vector3(2f * reach));
         }
     }
 

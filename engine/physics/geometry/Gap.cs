@@ -35,7 +35,7 @@ internal readonly record struct Gap(double Width, Double3 Normal, Double3 Point)
         if (hasVolume && NarrowPhase.MprEpa(
             new CoreAtOrigin(shape), new CoreAtOrigin(target), JQuaternion.Identity,
             ((Vector3)(target.Center - shape.Center)).ToJitter(),
-            out _, out var onTarget, out var inward, out float depth, 0f) && inward.LengthSquared() > 0.5f)
+            out _, out var onTarget, out var inward, out var depth, 0f) && inward.LengthSquared() > 0.5f)
         {
             return new Gap(-depth, ((Double3)(-inward.ToVector())).Normalized, shape.Center + onTarget.ToVector());
         }

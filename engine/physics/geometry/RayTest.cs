@@ -30,7 +30,7 @@ internal static class RayTest
 
         var distance = Double3.Dot(front, triangle.U - from) / approach;
         var point = from + direction * distance;
-        double slack = -1e-9 * front.LengthSquared; // edges count as inside, or rays would slip through seams
+        var slack = -1e-9 * front.LengthSquared; // edges count as inside, or rays would slip through seams
         var isInside = Side(triangle.U, triangle.V) >= slack
             && Side(triangle.V, triangle.W) >= slack
             && Side(triangle.W, triangle.U) >= slack;

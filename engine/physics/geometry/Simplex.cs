@@ -75,17 +75,11 @@ internal struct Simplex
         var areaC = abFromA * acFromB - abFromB * acFromA;
         var weights = new Double3(areaA, areaB, areaC);
         if (areaC <= 0 && abFromA >= 0 && abFromB <= 0)
-        {
             weights = new Double3(-abFromB, abFromA, 0);
-        }
         else if (areaB <= 0 && acFromA >= 0 && acFromC <= 0)
-        {
             weights = new Double3(-acFromC, 0, acFromA);
-        }
         else if (areaA <= 0 && acFromB >= abFromB && abFromC >= acFromC)
-        {
             weights = new Double3(0, abFromC - acFromC, acFromB - abFromB);
-        }
 
         var sum = weights.X + weights.Y + weights.Z;
         return sum > 0 ? weights * (1 / sum) : Double3.UnitX;

@@ -65,7 +65,8 @@ internal sealed class TextEditor
         return index;
     }
 
-    private int Next(bool word) => !word ? After(Caret) : Text.IndexOf(' ', After(Caret)) is >= 0 and var space ? space : Text.Length;
+    private int Next(bool word) =>
+        !word ? After(Caret) : Text.IndexOf(' ', After(Caret)) is >= 0 and var space ? space : Text.Length;
 
     private void EraseTo(int index)
     {

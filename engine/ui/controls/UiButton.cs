@@ -1,7 +1,8 @@
 namespace Vantrel.Engine;
 
 /// <summary>A button's surface in each state, and the colour of its lettering.</summary>
-public readonly record struct ButtonLook(BoxLook Normal, BoxLook Hover, BoxLook Pressed, BoxLook Disabled, Color Ink, Color DisabledInk)
+public readonly record struct ButtonLook(
+    BoxLook Normal, BoxLook Hover, BoxLook Pressed, BoxLook Disabled, Color Ink, Color DisabledInk)
 {
     public ButtonLook WithRadius(float radius) => new(Normal with { Radius = radius }, Hover with { Radius = radius },
         Pressed with { Radius = radius }, Disabled with { Radius = radius }, Ink, DisabledInk);
@@ -48,7 +49,9 @@ public sealed class UiButton : UiControl, ILayout
             return;
 
         var usable = IsUsable;
-        Face.Require<UiBox>().Look = usable ? BoxLook.Lerp(BoxLook.Lerp(look.Normal, look.Hover, m_Hover), look.Pressed, m_Press) : look.Disabled;
+        Face.Require<UiBox>().Look = usable
+            ? BoxLook.Lerp(BoxLook.Lerp(look.Normal, look.Hover, m_Hover), look.Pressed, m_Press)
+            : look.Disabled;
         foreach (var graphic in Inked)
             graphic.Color = (usable ? look.Ink : look.DisabledInk).WithAlpha(graphic.Opacity);
     }

@@ -28,7 +28,8 @@ public sealed class UiScrollBar : Component, IDragTarget, ILayout
         Thumb.UiRect.AnchoredPosition = new Vector2(0f, -FreeLength * List.Offset / List.MaxOffset);
     }
 
-    public void OnDrag(UiPointer pointer) => List.Offset = List.MaxOffset * Maths.InverseLerp(0f, FreeLength, DepthOf(pointer) - m_Grip);
+    public void OnDrag(UiPointer pointer) =>
+        List.Offset = List.MaxOffset * Maths.InverseLerp(0f, FreeLength, DepthOf(pointer) - m_Grip);
 
     void IPointerTarget.OnPointerDown(UiPointer pointer)
     {

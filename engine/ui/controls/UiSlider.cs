@@ -37,7 +37,8 @@ public sealed class UiSlider : UiControl, IDragTarget, ILayout
     protected override void OnPressed(UiPointer pointer)
     {
         var track = Bar.UiRect;
-        var chosen = float.Lerp(Min, Max, Maths.InverseLerp(track.Area.Min.X, track.Area.Max.X, track.ToLocal(pointer.Position).X));
+        var share = Maths.InverseLerp(track.Area.Min.X, track.Area.Max.X, track.ToLocal(pointer.Position).X);
+        var chosen = float.Lerp(Min, Max, share);
         var before = Value;
         Value = Step > 0f ? MathF.Round(chosen / Step) * Step : chosen;
         if (Value != before)

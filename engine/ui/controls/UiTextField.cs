@@ -31,7 +31,9 @@ public sealed class UiTextField : UiControl, IDragTarget, ILayout
 
     public WiredEvent<string> CaretLost { get; } = new();
 
-    /// <summary>The line, the caret and the selection are siblings in a clipping window, each anchored and pivoted at the left.</summary>
+    /// <summary>
+    /// The line, the caret and the selection are siblings in a clipping window, each anchored and pivoted at the left.
+    /// </summary>
     public required UiText Line { get; init; }
 
     public required UiImage Caret { get; init; }
@@ -54,7 +56,8 @@ public sealed class UiTextField : UiControl, IDragTarget, ILayout
 
         var room = Line.Transform.Parent!.UiRect.Size.X - Caret.UiRect.Size.X;
         var caret = OffsetOf(m_Editor.Caret);
-        m_Scrolled = HasCaret ? Maths.Clamp(MathF.Min(m_Scrolled, Line.ShownSize.X - room), MathF.Max(0f, caret - room), caret) : 0f;
+        var untilEnd = MathF.Min(m_Scrolled, Line.ShownSize.X - room);
+        m_Scrolled = HasCaret ? Maths.Clamp(untilEnd, MathF.Max(0f, caret - room), caret) : 0f;
         Line.UiRect.AnchoredPosition = new Vector2(-m_Scrolled, 0f);
         Caret.UiRect.AnchoredPosition = new Vector2(caret - m_Scrolled, 0f);
         Caret.Enabled = HasCaret && (Clock.UnscaledTime - m_TouchedAt) % (2f * k_BlinkTime) < k_BlinkTime;

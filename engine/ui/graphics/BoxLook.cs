@@ -28,7 +28,8 @@ public readonly record struct BoxLook(float Radius, Color Top, Color Bottom, Col
     {
         if (share is <= 0f or >= 1f)
             return share <= 0f ? from : to;
-        var shadow = new BoxShadow(float.Lerp(from.Shadow.Down, to.Shadow.Down, share), float.Lerp(from.Shadow.Blur, to.Shadow.Blur, share),
+        var shadow = new BoxShadow(
+            float.Lerp(from.Shadow.Down, to.Shadow.Down, share), float.Lerp(from.Shadow.Blur, to.Shadow.Blur, share),
             Color.Lerp(from.Shadow.Color, to.Shadow.Color, share), float.Lerp(from.Shadow.Spread, to.Shadow.Spread, share));
         return new BoxLook(float.Lerp(from.Radius, to.Radius, share), Color.Lerp(from.Top, to.Top, share),
             Color.Lerp(from.Bottom, to.Bottom, share), Color.Lerp(from.Border, to.Border, share),

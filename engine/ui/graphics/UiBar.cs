@@ -32,8 +32,9 @@ public sealed class UiBar : UiGraphic
         }
     }
 
-    private float ShownAmount =>
-        GlideTime > 0f ? float.Lerp(m_From, Amount, Ease.Out(Maths.Clamp01((Clock.UnscaledTime - m_ChangedAt) / GlideTime))) : Amount;
+    private float ShownAmount => GlideTime > 0f
+        ? float.Lerp(m_From, Amount, Ease.Out(Maths.Clamp01((Clock.UnscaledTime - m_ChangedAt) / GlideTime)))
+        : Amount;
 
     protected override void OnEnabled() => m_ShownInFrame = Clock.FrameCount;
 

@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>Something that a canvas draws in an object's rectangle. It is hidden while disabled and never takes the pointer.</summary>
+/// <summary>
+/// Something that a canvas draws in an object's rectangle. It is hidden while disabled and never takes the pointer.
+/// </summary>
 public abstract class UiGraphic : Component
 {
     /// <summary>The colour of a text; a tint for everything else.</summary>

@@ -28,7 +28,8 @@ public sealed class UiGrid : Component, ILayout
                 continue;
             var (row, column) = Math.DivRem(index++, Columns);
             child.Size = Cell;
-            child.PutTopLeftAt(UiRect.Area.At(Anchor.TopLeft) + (Padding + step * new Vector2(column, row)) * new Vector2(1f, -1f));
+            var inset = Padding + step * new Vector2(column, row);
+            child.PutTopLeftAt(UiRect.Area.At(Anchor.TopLeft) + new Vector2(inset.X, -inset.Y));
         }
     }
 }

@@ -46,12 +46,13 @@ public sealed class UiRect : Transform
         get
         {
             var (half, matrix) = (m_Size / 2f, LocalToWorld);
-            var reach = Vector2.Abs(new Vector2(matrix.M11, matrix.M12) * half.X) + Vector2.Abs(new Vector2(matrix.M21, matrix.M22) * half.Y);
+            var reach = Vector2.Abs(matrix.X.AsVector2() * half.X) + Vector2.Abs(matrix.Y.AsVector2() * half.Y);
             return Rect.Around(PointToWorld(Area.Center.WithZ(0f)).XY, reach * 2f);
         }
     }
 
-    private Rect AnchorArea => Parent is UiRect { Area: var area } ? new Rect(area.At(m_Place.AnchorMin), area.At(m_Place.AnchorMax)) : default;
+    private Rect AnchorArea =>
+        Parent is UiRect { Area: var area } ? new Rect(area.At(m_Place.AnchorMin), area.At(m_Place.AnchorMax)) : default;
 
     /// <summary>A point of the canvas relative to the pivot, in the rectangle's own units.</summary>
     public Vector2 ToLocal(Vector2 point) => PointToLocal(point.WithZ(Position.Z)).XY;
@@ -61,7 +62,8 @@ public sealed class UiRect : Transform
     /// <summary>Moves the rectangle so that its top left corner lies at a point of the parent's <see cref="Area"/>.</summary>
     internal void PutTopLeftAt(Vector2 corner) => AnchoredPosition = corner - Area.At(Vector2.UnitY) - AnchorArea.At(Pivot);
 
-    private protected override void OnLocalPositionSet() => m_Place = m_Place with { Position = LocalPosition.XY - AnchorArea.At(Pivot) };
+    private protected override void OnLocalPositionSet() =>
+        m_Place = m_Place with { Position = LocalPosition.XY - AnchorArea.At(Pivot) };
 
     private protected override void OnJoined() => FollowAnchors();
 

@@ -4,7 +4,8 @@ namespace Vantrel.Engine;
 public static class Tween
 {
     /// <summary>Calls the action in every frame with the share of the way, starting with 0 and ending with exactly 1.</summary>
-    public static IEnumerator<Wait> Over(float seconds, Action<float> apply, Func<float, float>? ease = null, bool realTime = false)
+    public static IEnumerator<Wait> Over(float seconds, Action<float> apply, Func<float, float>? ease = null,
+        bool realTime = false)
     {
         for (var passed = 0f; passed < seconds; passed += realTime ? Clock.UnscaledFrameTime : Clock.FrameTime)
         {

@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>A named movement of one widget. The keys of each track are spread evenly over its time; a track may be left out.</summary>
+/// <summary>
+/// A named movement of one widget. The keys of each track are spread evenly over its time; a track may be left out.
+/// </summary>
 public sealed record UiAnimation(string Name, float Seconds)
 {
     public bool Loops { get; init; }

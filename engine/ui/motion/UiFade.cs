@@ -25,7 +25,8 @@ public sealed class UiFade : Component
     protected override void OnEnabled() => (m_SwitchedAt, m_ShownInFrame) = (Clock.UnscaledTime, Clock.FrameCount);
 
     // What a scene hides while it starts has never been seen, and must not flash up.
-    protected override void OnDisabled() => m_SwitchedAt = Clock.FrameCount > m_ShownInFrame + 1 ? Clock.UnscaledTime : float.NegativeInfinity;
+    protected override void OnDisabled() =>
+        m_SwitchedAt = Clock.FrameCount > m_ShownInFrame + 1 ? Clock.UnscaledTime : float.NegativeInfinity;
 
     private float Progress(float seconds) => seconds > 0f ? Maths.Clamp01((Clock.UnscaledTime - m_SwitchedAt) / seconds) : 1f;
 }

@@ -2,7 +2,9 @@ using Raylib_cs;
 
 namespace Vantrel.Engine;
 
-/// <summary>A letter's picture: where it lies relative to the pen on the baseline, in ems with y up, and where in the atlas.</summary>
+/// <summary>
+/// A letter's picture: where it lies relative to the pen on the baseline, in ems with y up, and where in the atlas.
+/// </summary>
 internal readonly record struct Glyph(Rect Area, Rect Source);
 
 /// <summary>One texture that holds every letter drawn so far, each at the sizes at which it was needed.</summary>
@@ -34,7 +36,9 @@ internal sealed unsafe class GlyphAtlas
         (int)MathF.Round(MathF.Pow(1.1f, MathF.Round(MathF.Log(Maths.Clamp(emPixels * font.Height, 6f, 256f), 1.1f))));
 
     public Glyph Get(Font font, int height, char letter) =>
-        m_Glyphs.TryGetValue((font, height, letter), out var glyph) ? glyph : m_Glyphs[(font, height, letter)] = Add(font, height, letter);
+        m_Glyphs.TryGetValue((font, height, letter), out var glyph)
+            ? glyph
+            : m_Glyphs[(font, height, letter)] = Add(font, height, letter);
 
     public void Clear()
     {

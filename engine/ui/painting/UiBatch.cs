@@ -17,7 +17,9 @@ internal enum UiShader
 internal record struct UiVertex(Vector3 Position, Vector2 Point, uint Color, uint Middle = 0, uint Bottom = 0, uint Border = 0,
     uint ShadowColor = 0, Vector4 Shape = default, Vector3 Shadow = default);
 
-/// <summary>Collects a frame's quads and sends them to the graphics card at once, with a draw call for each change of state.</summary>
+/// <summary>
+/// Collects a frame's quads and sends them to the graphics card at once, with a draw call for each change of state.
+/// </summary>
 internal sealed unsafe class UiBatch
 {
     private static readonly (int Count, uint Type)[] s_Attributes =

@@ -45,7 +45,8 @@ internal sealed class UiPainter(UiBatch batch, GlyphAtlas atlas)
             if (style.Shown(letter) is not ' ' and var shown && !char.IsLowSurrogate(letter))
             {
                 var (area, source) = atlas.Get(style.Font, height, shown);
-                Quad(UiShader.Letters, atlas.Texture, new Rect(pen + area.Min * style.Size, pen + area.Max * style.Size), source, look);
+                var place = new Rect(pen + area.Min * style.Size, pen + area.Max * style.Size);
+                Quad(UiShader.Letters, atlas.Texture, place, source, look);
             }
             pen.X += style.Advance(letter);
         }
@@ -110,7 +111,8 @@ internal sealed class UiPainter(UiBatch batch, GlyphAtlas atlas)
             batch.Add(shader, texture, m_Clip, corners, bounds, isSolid: isOpaque && m_IsUpright && m_Opacity >= 1f);
     }
 
-    private static Vector2 Corner(Rect rect, int index) => new(index is 1 or 2 ? rect.Max.X : rect.Min.X, index < 2 ? rect.Min.Y : rect.Max.Y);
+    private static Vector2 Corner(Rect rect, int index) =>
+        new(index is 1 or 2 ? rect.Max.X : rect.Min.X, index < 2 ? rect.Min.Y : rect.Max.Y);
 
     // Each widget is seen from straight above its own pivot.
     private Vector3 Project(Vector2 local)
@@ -126,7 +128,8 @@ internal sealed class UiPainter(UiBatch batch, GlyphAtlas atlas)
 
     private uint Pack(Color color)
     {
-        var bytes = Vector4.Clamp(color.WithAlpha(color.A * m_Opacity).ToVector(), Vector4.Zero, Vector4.One) * 255f + new Vector4(0.5f);
+        var shares = Vector4.Clamp(color.WithAlpha(color.A * m_Opacity).ToVector(), Vector4.Zero, Vector4.One);
+        var bytes = shares * 255f + new Vector4(0.5f);
         return (uint)bytes.X | (uint)bytes.Y << 8 | (uint)bytes.Z << 16 | (uint)bytes.W << 24;
     }
 }

@@ -1,6 +1,8 @@
 namespace Vantrel.Engine;
 
-/// <summary>Draws the canvases over whatever is on the screen: parents below children, earlier siblings below later ones.</summary>
+/// <summary>
+/// Draws the canvases over whatever is on the screen: parents below children, earlier siblings below later ones.
+/// </summary>
 internal static class UiRenderer
 {
     private static readonly UiBatch s_Batch = new();
@@ -21,7 +23,7 @@ internal static class UiRenderer
     private static void PaintAll(int width, int height)
     {
         s_Batch.Clear();
-        var screen = new Inherited(Matrix4x4.CreateScale(width / Ui.Size.X), new Rect(Vector2.Zero, new Vector2(width, height)), 1f);
+        var screen = new Inherited(Matrix4x4.CreateScale(width / Ui.Size.X), new Rect(Vector2.Zero, new(width, height)), 1f);
         foreach (var canvas in Ui.Canvases)
             Paint(canvas.Object, canvas, screen);
     }
@@ -59,7 +61,8 @@ internal static class UiRenderer
     }
 
     private static Inherited Faded(Inherited state, UiFade fade) =>
-        new(Matrix4x4.CreateScale(fade.Growth, fade.Transform.Position) * state.ToWindow, state.Clip, state.Opacity * fade.Opacity);
+        new(Matrix4x4.CreateScale(fade.Growth, fade.Transform.Position) * state.ToWindow, state.Clip,
+            state.Opacity * fade.Opacity);
 
     private static Rect InPixels(Rect area, in Matrix4x4 toWindow) =>
         new(Vector2.Round(Vector2.Transform(area.Min, toWindow)), Vector2.Round(Vector2.Transform(area.Max, toWindow)));

@@ -16,7 +16,10 @@ public interface IPointerTarget
     void OnClick(UiPointer pointer) { }
 }
 
-/// <summary>A component that follows a pointer pressed on its object or below it. A press below it ends, without a click, when the drag starts.</summary>
+/// <summary>
+/// A component that follows a pointer pressed on its object or below it. A press below it ends, without a click, when the drag
+/// starts.
+/// </summary>
 public interface IDragTarget : IPointerTarget
 {
     /// <summary>How far, in canvas units, the pointer must move first.</summary>

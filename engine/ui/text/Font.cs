@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Vantrel.Engine;
 
-/// <summary>A TrueType font in the assets. It is read at first use, and measures text without a window. Lengths are shares of the em.</summary>
+/// <summary>
+/// A TrueType font in the assets. It is read at first use, and measures text without a window. Lengths are shares of the em.
+/// </summary>
 public sealed class Font : Asset
 {
     private const char k_Substitute = '?';
@@ -26,7 +28,8 @@ public sealed class Font : Asset
     internal float CapHeight => m_Tables.Value.CapHeight;
 
     /// <summary>The letter itself if the font has it, else what is shown in its place.</summary>
-    internal char Shown(char letter) => char.IsWhiteSpace(letter) ? ' ' : m_Tables.Value.Advances.ContainsKey(letter) ? letter : k_Substitute;
+    internal char Shown(char letter) =>
+        char.IsWhiteSpace(letter) ? ' ' : m_Tables.Value.Advances.ContainsKey(letter) ? letter : k_Substitute;
 
     internal float Advance(char letter) => m_Tables.Value.Advances[Shown(letter)];
 
@@ -60,17 +63,23 @@ public sealed class Font : Asset
         private int Long(int offset) => BinaryPrimitives.ReadInt32BigEndian(Data.AsSpan(offset));
 
         private int Table(string tag) =>
-            Long(8 + Enumerable.Range(0, Word(4)).Select(i => 12 + 16 * i).First(entry => Encoding.ASCII.GetString(Data, entry, 4) == tag));
+            Long(8 + Enumerable.Range(0, Word(4))
+                .Select(i => 12 + 16 * i)
+                .First(entry => Encoding.ASCII.GetString(Data, entry, 4) == tag));
 
         // The character map of format 4: four parallel arrays that describe runs of letters.
         private IEnumerable<(char Letter, int Glyph)> Glyphs()
         {
             var maps = Table("cmap");
-            var map = Enumerable.Range(0, Word(maps + 2)).Select(i => maps + Long(maps + 8 + 8 * i)).First(offset => Word(offset) == 4);
+            var map = Enumerable.Range(0, Word(maps + 2))
+                .Select(i => maps + Long(maps + 8 + 8 * i))
+                .First(offset => Word(offset) == 4);
             var arrayLength = Word(map + 6);
             for (var run = map + 14; run < map + 14 + arrayLength; run += 2)
             {
-                var (first, shift, link) = (Word(run + 2 + arrayLength), Word(run + 2 + 2 * arrayLength), run + 2 + 3 * arrayLength);
+                var first = Word(run + 2 + arrayLength);
+                var shift = Word(run + 2 + 2 * arrayLength);
+                var link = run + 2 + 3 * arrayLength;
                 for (var letter = first; letter <= Word(run) && letter < char.MaxValue; letter++)
                 {
                     var index = Word(link) == 0 ? letter : Word(link + Word(link) + 2 * (letter - first));

@@ -22,10 +22,14 @@ internal readonly record struct LetterPicture(byte[] Pixels, int Width, int Rows
         var (width, rows) = (image.Width + 2 * k_Margin, image.Height + 2 * k_Margin);
         var pixels = new byte[width * rows];
         for (var row = 0; image.Data != null && row < image.Height; row++)
-            new Span<byte>((byte*)image.Data + row * image.Width, image.Width).CopyTo(pixels.AsSpan((row + k_Margin) * width + k_Margin));
+        {
+            var source = new Span<byte>((byte*)image.Data + row * image.Width, image.Width);
+            source.CopyTo(pixels.AsSpan((row + k_Margin) * width + k_Margin));
+        }
         Raylib.UnloadFontData(info, 1);
 
         // The library measures from the top of the line, which it puts a whole number of pixels above the baseline.
-        return new(pixels, width, rows, new Vector2(left - k_Margin, (int)(font.Ascent * (height / font.Height)) - belowTop + k_Margin));
+        var baseline = (int)(font.Ascent * (height / font.Height));
+        return new(pixels, width, rows, new Vector2(left - k_Margin, baseline - belowTop + k_Margin));
     }
 }

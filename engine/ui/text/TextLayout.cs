@@ -35,7 +35,8 @@ internal sealed class TextLayout
             if (size <= minSize)
                 break;
         }
-        Cut(text, room.X, wraps ? Math.Max(1, (int)MathF.Min(Lines.Count, room.Y / (Style.Size * Style.LineHeight))) : Lines.Count);
+        var linesThatFit = (int)MathF.Min(Lines.Count, room.Y / (Style.Size * Style.LineHeight));
+        Cut(text, room.X, wraps ? Math.Max(1, linesThatFit) : Lines.Count);
     }
 
     private void Break(string text, float width)

@@ -7,8 +7,8 @@ namespace Vantrel.Engine;
 /// <param name="Capitals">Drawn in capitals; the text itself keeps its spelling.</param>
 /// <param name="LineHeight">In shares of the size.</param>
 /// <param name="HasShadow">For text that lies straight on a picture.</param>
-public readonly record struct TextStyle(Font Font, float Size, float LetterGap = 0f, bool Capitals = false, float LineHeight = 1.3f,
-    bool HasShadow = false)
+public readonly record struct TextStyle(
+    Font Font, float Size, float LetterGap = 0f, bool Capitals = false, float LineHeight = 1.3f, bool HasShadow = false)
 {
     /// <summary>The width of a text on one line.</summary>
     public float Measure(ReadOnlySpan<char> text)

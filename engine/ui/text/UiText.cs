@@ -74,15 +74,19 @@ public sealed class UiText : UiGraphic, ILayout
         var step = style.Size * style.LineHeight;
         // Capitals and digits stand in the middle of their line.
         var baseline = anchor.Y + layout.Size.Y * (1f - Align.Y) - (step + style.Font.CapHeight * style.Size) / 2f;
+        var shade = s_ShadowColor.WithAlpha(s_ShadowColor.A * Color.A);
         foreach (var line in layout.Lines)
         {
             var letters = Text.AsSpan(line.Start, line.Length);
             var start = new Vector2(anchor.X - line.Width * Align.X, baseline);
             if (style.HasShadow)
-                painter.Letters(letters, start + s_ShadowOffset, style, s_ShadowColor.WithAlpha(s_ShadowColor.A * Color.A), blurred: true);
+                painter.Letters(letters, start + s_ShadowOffset, style, shade, blurred: true);
             painter.Letters(letters, start, style, Color);
             if (line.IsCut)
-                painter.Letters([TextLayout.Ellipsis], start with { X = start.X + style.Measure(letters) + style.LetterGap }, style, Color);
+            {
+                var end = start with { X = start.X + style.Measure(letters) + style.LetterGap };
+                painter.Letters([TextLayout.Ellipsis], end, style, Color);
+            }
             baseline -= step;
         }
     }

@@ -9,4 +9,5 @@ namespace Vantrel.Workbench;
 /// <param name="Height">Of the window, in pixels.</param>
 /// <param name="Before">What happens before the scene is loaded, such as giving the player a history.</param>
 internal sealed record Shot(
-    string Name, string Scene, Action<Driver>? Script = null, int Seed = 1, int Width = 1280, int Height = 720, Action<Driver>? Before = null);
+    string Name, string Scene, Action<Driver>? Script = null, int Seed = 1, int Width = 1280, int Height = 720,
+    Action<Driver>? Before = null);

@@ -10,14 +10,16 @@ internal static class ShotRunner
     {
         if (options.ShotNames.FirstOrDefault(name => !ShotList.All.Any(shot => Matches(shot, name))) is { } unknown)
         {
-            Console.Error.WriteLine($"No shot starts with {unknown}. There are: {string.Join(", ", ShotList.All.Select(shot => shot.Name))}.");
+            var known = string.Join(", ", ShotList.All.Select(shot => shot.Name));
+            Console.Error.WriteLine($"No shot starts with {unknown}. There are: {known}.");
             return 1;
         }
 
         string folder = Directory.CreateDirectory(options.ShotsFolder!).FullName;
         using var screen = new Offscreen();
-        int failures = 0;
-        foreach (var shot in ShotList.All.Where(shot => options.ShotNames is [] || options.ShotNames.Any(name => Matches(shot, name))))
+        var failures = 0;
+        var names = options.ShotNames;
+        foreach (var shot in ShotList.All.Where(shot => names is [] || names.Any(name => Matches(shot, name))))
         {
             try
             {
@@ -46,26 +48,25 @@ internal static class ShotRunner
         driver.Load(shot.Scene);
         shot.Script?.Invoke(driver);
         driver.World.RunFrame(driver.FrameTime, screen.Draw);
-        long untilPicture = watch.ElapsedMilliseconds;
+        var untilPicture = watch.ElapsedMilliseconds;
 
         var picture = screen.ReadPicture();
         File.WriteAllBytes(path, picture.ToPng());
         if (picture.IsBlank)
-        {
             throw new InvalidOperationException("The picture is blank.");
-        }
 
-        Console.WriteLine(options.TimedFrames == 0
-            ? path
-            : $"{path}: first picture after {untilPicture} ms, median frame {MedianFrame(driver, screen, options.TimedFrames):F1} ms");
+        var figures = options.TimedFrames > 0
+            ? $": first picture after {untilPicture} ms, median frame {MedianFrame(driver, screen, options.TimedFrames):F1} ms"
+            : "";
+        Console.WriteLine(path + figures);
     }
 
     private static double MedianFrame(Driver driver, Offscreen screen, int frames)
     {
         var milliseconds = new double[frames];
-        for (int i = 0; i < frames; i++)
+        for (var i = 0; i < frames; i++)
         {
-            long start = Stopwatch.GetTimestamp();
+            var start = Stopwatch.GetTimestamp();
             driver.World.RunFrame(driver.FrameTime, screen.Draw);
             milliseconds[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }

@@ -42,7 +42,8 @@ public sealed class AnimatorTests : IDisposable
     [Fact]
     public void AnInterruptedFadeDoesNotJump()
     {
-        var animator = Figure(new AnimatorLayer(new("A", Hold("arm", 0f)), new("B", Hold("arm", 2f)), new("C", Hold("arm", -5f))));
+        var animator = Figure(new AnimatorLayer(new("A", Hold("arm", 0f)), new("B", Hold("arm", 2f)),
+            new("C", Hold("arm", -5f))));
         animator.CrossFade("B", 1f);
         m_World.Run(0.5f);
         animator.CrossFade("C", 2f);

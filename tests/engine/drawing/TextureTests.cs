@@ -30,10 +30,11 @@ public sealed class TextureTests
     [Fact]
     public void ADownloadThatIsNoSensiblePictureGivesNone()
     {
-        byte[] png = new Bitmap(1, 1, [1, 2, 3, 4]).ToPng();
-        byte[] tooWide = new Bitmap(9000, 1, new byte[9000 * 4]).ToPng();
+        var png = new Bitmap(1, 1, [1, 2, 3, 4]).ToPng();
+        var tooWide = new Bitmap(9000, 1, new byte[9000 * 4]).ToPng();
 
         Assert.NotNull(Texture.FromBytes(png));
-        Assert.All<byte[]>([[], [.. "Not found"u8], [0xFF, 0xD8, 0xFF], png[..30], tooWide], file => Assert.Null(Texture.FromBytes(file)));
+        Assert.All<byte[]>([[], [.. "Not found"u8], [0xFF, 0xD8, 0xFF], png[..30], tooWide],
+            file => Assert.Null(Texture.FromBytes(file)));
     }
 }

@@ -17,15 +17,13 @@ public sealed class InputTests : IDisposable
     public void NoPressIsLostHoweverShort(string events, string expected)
     {
         var seen = new List<string>();
-        foreach (string frame in events.Split(' '))
+        foreach (var frame in events.Split(' '))
         {
-            foreach (char change in frame.Trim('.'))
-            {
+            foreach (var change in frame.Trim('.'))
                 (change == '+' ? (Action<Key>)InputFeed.KeyDown : InputFeed.KeyUp)(Key.F);
-            }
 
             m_World.RunFrames();
-            string state = (Input.WentDown(Key.F) ? "D" : "") + (Input.IsHeld(Key.F) ? "H" : "") + (Input.WentUp(Key.F) ? "U" : "");
+            var state = (Input.WentDown(Key.F) ? "D" : "") + (Input.IsHeld(Key.F) ? "H" : "") + (Input.WentUp(Key.F) ? "U" : "");
             seen.Add(state == "" ? "." : state);
             Assert.Equal(Input.WentDown(Key.F), Input.AnyKeyWentDown);
         }

@@ -32,7 +32,8 @@ public sealed class LifeCycleTests : IDisposable
 
         m_World.World.RunFrame(0.02f, draw: () => m_Log.Add("draw"));
 
-        Assert.Equal("a first, a step, after step, a frame, routine, a late, a disabled, a destroyed, draw, end of frame", Calls());
+        Assert.Equal("a first, a step, after step, a frame, routine, a late, a disabled, a destroyed, draw, end of frame",
+            Calls());
     }
 
     [Fact]
@@ -64,7 +65,8 @@ public sealed class LifeCycleTests : IDisposable
     [Fact]
     public void AnObjectThatHidesItselfWhileBeingCreatedLeavesTheRestForLater()
     {
-        var panel = m_World.Add(Holder(new Probe("a", m_Log) { During = ("created", probe => probe.Object.Active = false) }, Probe("b")));
+        var panel = m_World.Add(Holder(new Probe("a", m_Log) { During = ("created", probe => probe.Object.Active = false) },
+            Probe("b")));
         Assert.Equal("a created", Calls());
 
         panel.Active = true;
@@ -75,7 +77,8 @@ public sealed class LifeCycleTests : IDisposable
     public void AComponentSwitchedOffAndOnInAFrameIsNotCalledTwice()
     {
         var first = Probe("a");
-        m_World.Add(Holder(first, new Probe("b", m_Log) { During = ("frame", _ => (first.Enabled, first.Enabled) = (false, true)) }));
+        m_World.Add(Holder(first,
+            new Probe("b", m_Log) { During = ("frame", _ => (first.Enabled, first.Enabled) = (false, true)) }));
         m_World.RunFrames(3);
 
         Assert.Equal(3, m_Log.Count(line => line == "a frame"));

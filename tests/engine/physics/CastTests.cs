@@ -26,7 +26,7 @@ public sealed class CastTests : IDisposable
         { "floor",       new(0, 1, 0),             default,                 3,    k_Miss,                    default },
         { "floor",       new(0, 1, 0),             s_Down,                  0,    k_Miss,                    default },
         { "cube",        new(1.3f, 4.5f, 0),       s_Down,                  10,   2.6f,                      new(0.6f, 0.8f, 0) },
-        { "cube",        new(1.3f, 4.5f, 1.3f),    s_Down,                  10,   2.735425f,                 new(0.6f, 0.52915f, 0.6f) },
+        { "cube",        new(1.3f, 4.5f, 1.3f),    s_Down,                  10,   2.735425f,        new(0.6f, 0.52915f, 0.6f) },
         { "cube",        new(1.5001f, 4.5f, 0),    s_Down,                  10,   k_Miss,                    default },
         { "wall",        new(123, 77, -400),       Vector3.Forward,         1000, 399.495f,                  Vector3.Back },
         { "wall",        new(0, 0, -1),            new(s_Cos1, 0, s_Sin1),  1000, 0.495f / s_Sin1,           Vector3.Back },

@@ -50,7 +50,8 @@ public sealed class ScenesTests : IDisposable
         Scenes.Define(new SceneDefinition("big", () => [], Preload: () => [() => { }, slowFile.Wait]));
         var load = Scenes.LoadInBackground("big");
         load.MayEnter = false;
-        bool Reaches(float progress) => SpinWait.SpinUntil(() => { m_World.RunFrames(); return load.Progress == progress; }, 10_000);
+        bool Reaches(float progress) =>
+            SpinWait.SpinUntil(() => { m_World.RunFrames(); return load.Progress == progress; }, 10_000);
 
         Assert.True(Reaches(0.45f));
         slowFile.Set();

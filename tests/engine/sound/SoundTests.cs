@@ -59,10 +59,8 @@ public sealed class SoundTests : IDisposable
         source.PlayOnce(s_Steady, 0.5f);
         Assert.Equal(2f * k_Level, Hear().X, 0.001f);
 
-        for (int i = 0; i < 20; i++)
-        {
+        for (var i = 0; i < 20; i++)
             source.PlayOnce(s_Steady);
-        }
 
         Assert.InRange(Hear().X, 0.9f, 1f);
     }
@@ -121,7 +119,7 @@ public sealed class SoundTests : IDisposable
     public async Task AnOggsLengthIsKnownBeforeItIsDecoded()
     {
         var clip = SoundClip.Load("sounds/bonus");
-        float length = clip.Length;
+        var length = clip.Length;
 
         var samples = (await clip.Decoding)!;
 
@@ -146,16 +144,14 @@ public sealed class SoundTests : IDisposable
     private static SoundClip Wav(float seconds, Func<float, float> valueAt)
     {
         const int rate = 22_050;
-        int count = (int)(seconds * rate);
+        var count = (int)(seconds * rate);
         using var stream = new MemoryStream();
         using var file = new BinaryWriter(stream);
         file.Write([.. "RIFF"u8, .. BitConverter.GetBytes(36 + 2 * count), .. "WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 1, 0]);
         file.Write([.. BitConverter.GetBytes(rate), .. BitConverter.GetBytes(2 * rate), 2, 0, 16, 0, .. "data"u8]);
         file.Write(2 * count);
-        for (int i = 0; i < count; i++)
-        {
+        for (var i = 0; i < count; i++)
             file.Write((short)(valueAt((float)i / rate) * short.MaxValue));
-        }
 
         return SoundClip.FromBytes(stream.ToArray())!;
     }

@@ -8,13 +8,15 @@ public sealed class SpaceTests
     [InlineData(0, -90, 30, -1, 0, 0, 0, 270, 30)]
     [InlineData(-30, 180, 0, 0, 0.5f, -0.8660f, 330, 180, 0)]
     [InlineData(90, 40, 0, 0, -1, 0, 90, 40, 0)]
-    public void YawTurnsRightAndPitchDown(float pitch, float yaw, float roll, float x, float y, float z, float readX, float readY, float readZ)
+    public void YawTurnsRightAndPitchDown(float pitch, float yaw, float roll, float x, float y, float z, float readX, float readY,
+        float readZ)
     {
         var rotation = Quaternion.FromAngles(pitch, yaw, roll);
 
         AssertNear(new(x, y, z), rotation * Vector3.Forward);
         AssertNear(new(readX, readY, readZ), rotation.Angles);
-        Assert.Equal(0f, Quaternion.Angle(rotation, Quaternion.Looking(rotation * Vector3.Forward, rotation * Vector3.Up)), 0.01f);
+        Assert.Equal(0f, Quaternion.Angle(rotation, Quaternion.Looking(rotation * Vector3.Forward, rotation * Vector3.Up)),
+            0.01f);
     }
 
     [Fact]
@@ -66,5 +68,6 @@ public sealed class SpaceTests
     [Fact]
     public void NamesHashAsFnv1a() => Assert.Equal(unchecked((int)0xBF9CF968), NameHash.Of("foobar"));
 
-    private static void AssertNear(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{actual}");
+    private static void AssertNear(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{actual}");
 }

@@ -59,7 +59,7 @@ public sealed class PreferencesTests : IDisposable
         Save(level: 2);
 
         // Twice, since the first damaged file must not have become the fallback.
-        for (int i = 1; i <= 2; i++)
+        for (var i = 1; i <= 2; i++)
         {
             File.WriteAllText(FilePath, damage);
             Crash();
@@ -87,12 +87,12 @@ public sealed class PreferencesTests : IDisposable
     [Fact]
     public async Task AWriterKilledAtAnyMomentLeavesAllThatItFlushed()
     {
-        for (int kill = 0; kill < 6; kill++)
+        for (var kill = 0; kill < 6; kill++)
         {
-            int flushed = await RunWriterAndKill(afterMilliseconds: Chance.Range(0, 60));
+            var flushed = await RunWriterAndKill(afterMilliseconds: Chance.Range(0, 60));
             Crash();
 
-            int round = Preferences.GetInt("round");
+            var round = Preferences.GetInt("round");
             Assert.InRange(round, flushed, flushed + 1);
             Assert.True(Preferences.GetText("text") == PreferencesWriter.TextOf(round), "The values are of different rounds.");
             Assert.Empty(Directory.GetFiles(DataFolder.Path, "*.damaged*"));
@@ -101,25 +101,24 @@ public sealed class PreferencesTests : IDisposable
 
     private static async Task<int> RunWriterAndKill(int afterMilliseconds)
     {
-        string dotnet = Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet";
+        var dotnet = Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet";
         var start = new ProcessStartInfo(dotnet, [typeof(PreferencesWriter).Assembly.Location, DataFolder.Path]);
         start.RedirectStandardOutput = true;
         using var writer = Process.Start(start)!;
-        string first = await writer.StandardOutput.ReadLineAsync() ?? throw new InvalidOperationException("The writer did not start.");
+        var first = await writer.StandardOutput.ReadLineAsync()
+            ?? throw new InvalidOperationException("The writer did not start.");
 
         // Few kills would hit the moment in which a file is half written, so it is also watched until then.
         var watch = Stopwatch.StartNew();
-        bool wasTorn = false;
+        var wasTorn = false;
         while (watch.ElapsedMilliseconds < afterMilliseconds)
-        {
             wasTorn |= new FileInfo(FilePath) is { Exists: true, Length: < PreferencesWriter.TextLength };
-        }
 
         writer.Kill();
         await writer.WaitForExitAsync();
         Assert.False(wasTorn, "The file was seen half written.");
 
-        string[] lines = $"{first}\n{await writer.StandardOutput.ReadToEndAsync()}".Split('\n');
+        var lines = $"{first}\n{await writer.StandardOutput.ReadToEndAsync()}".Split('\n');
         return int.Parse(lines[^2], CultureInfo.InvariantCulture); // the last line that was complete
     }
 

@@ -1,6 +1,8 @@
 namespace Vantrel.Tests;
 
-/// <summary>The program that the power-cut test kills: it saves ever higher rounds, and prints each one that was flushed.</summary>
+/// <summary>
+/// The program that the power-cut test kills: it saves ever higher rounds, and prints each one that was flushed.
+/// </summary>
 internal static class PreferencesWriter
 {
     // Long, so that a kill is likely to come in the middle of a write.
@@ -11,8 +13,8 @@ internal static class PreferencesWriter
     private static void Main(string[] args)
     {
         DataFolder.Path = args[0];
-        int first = Preferences.GetInt("round") + 1;
-        for (int round = first; round < first + 10_000; round++)
+        var first = Preferences.GetInt("round") + 1;
+        for (var round = first; round < first + 10_000; round++)
         {
             Preferences.SetInt("round", round);
             Preferences.SetText("text", TextOf(round));

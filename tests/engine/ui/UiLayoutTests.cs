@@ -38,11 +38,13 @@ public sealed class UiLayoutTests
     public void RowsAndGridsPlaceOnlyActiveChildren()
     {
         using var world = new TestWorld();
-        SceneObject[] Three(string name) => [Group("", Centered(100, 40)), Group("", Centered(100, 40)).Hidden(), Group(name, Centered(60, 20))];
+        SceneObject[] Three(string name) =>
+            [Group("", Centered(100, 40)), Group("", Centered(100, 40)).Hidden(), Group(name, Centered(60, 20))];
         world.Add(Canvas("Canvas",
         [
             Row("Row", At(0, 0, 400, 100), Three("InRow"), gap: 10),
-            Group("Grid", At(0, 80, 400, 0).PivotedAt(Anchor.Top), Three("InGrid")).With(new UiGrid { Cell = new(50, 30), Gap = new(5, 5) }),
+            Group("Grid", At(0, 80, 400, 0).PivotedAt(Anchor.Top),
+                Three("InGrid")).With(new UiGrid { Cell = new(50, 30), Gap = new(5, 5) }),
         ]));
         world.RunFrames();
 
@@ -72,7 +74,8 @@ public sealed class UiLayoutTests
         using var world = new TestWorld();
         List<int> frames = [];
         var pop = new UiAnimation("pop", 0.5f) { Scales = [0f, 2f, 1.5f], Calls = [(0.24f, () => frames.Add(Clock.FrameCount))] };
-        world.Add(Canvas("Canvas", [Group("Gift", Fill).With(new UiAnimator { Animations = [pop] }).Into(out UiAnimator animator)]));
+        world.Add(Canvas("Canvas",
+            [Group("Gift", Fill).With(new UiAnimator { Animations = [pop] }).Into(out UiAnimator animator)]));
 
         animator.Play("pop");
         world.Run(1f);
