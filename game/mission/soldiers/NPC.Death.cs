@@ -56,6 +56,7 @@ public sealed partial class NPC
         GameVar.ladderCount++;
         if (GameVar.floorNo <= 4)
             GameVar.floorNo++;
+        MobileInputHandler.inputFirearm.OrNone()?.Get<IModularFirearm>()?.trigger?.Release(); // the player's
 
         if (GameVar.floorNo is >= 1 and <= 3)
         {
