@@ -29,9 +29,9 @@ public abstract class BaseFirearmModuleBehaviour : Component, IFirearmModule
 
     private void Switch(bool on)
     {
-        if (m_ActivationMode == FirearmModuleActivationMode.Component)
-            Enabled = on;
-        else
+        if (m_ActivationMode == FirearmModuleActivationMode.SceneObject)
             Object.Active = on;
+        else if (Enabled != on) // or a module would be enabled in the middle of its creation
+            Enabled = on;
     }
 }

@@ -1,0 +1,4 @@
+namespace Vantrel.Shooter;
+
+/// <summary>A report without a flash.</summary>
+public class AudioOnlyMuzzleEffect : BaseMuzzleEffectBehaviour;
