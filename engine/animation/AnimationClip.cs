@@ -22,6 +22,9 @@ public sealed class AnimationClip : Animation
     /// </summary>
     public AnimationClip Travelling(Vector3 velocity) => new(Name, Tracks) { RootVelocity = velocity };
 
+    /// <summary>The same clip, which also moves other objects.</summary>
+    public AnimationClip With(params AnimationTrack[] more) => new(Name, [.. Tracks, .. more]) { RootVelocity = RootVelocity };
+
     internal override void Weigh(AnimatorValues values, float weight, List<(AnimationClip Clip, float Weight)> into)
     {
         if (weight > 0f)

@@ -80,9 +80,5 @@ internal static class MissionScene
     }
 
     // His weapons are part of the template and no loadout, or a continue would leave him unarmed.
-    private static SceneObject Player() =>
-        PlayerTemplate.Build(new FpsInventoryQuickSwitch
-        {
-            m_StartingItems = [Ammunition.Rounds(Ammunition.Rifle, 150), Ammunition.Rounds(Ammunition.Pistol, 90)],
-        }).With(new EnemyAutoFire());
+    private static SceneObject Player() => PlayerTemplate.Build().With(new EnemyAutoFire());
 }

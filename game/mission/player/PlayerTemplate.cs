@@ -14,7 +14,7 @@ public static class PlayerTemplate
     private const float k_ChestHeight = 1.3f;
 
     /// <summary>A new template for a game mode to spawn.</summary>
-    /// <param name="inventory">With its starting items; an empty quick-switch inventory when left out.</param>
+    /// <param name="inventory">With its starting items; when left out, a quick-switch one with rifle and pistol.</param>
     public static SceneObject Build(FpsInventoryBase? inventory = null)
     {
         // An effect stack rewrites its pivot's whole pose, so the height and the pitch sit on objects of their own.
@@ -38,7 +38,7 @@ public static class PlayerTemplate
         ]);
         player.Tag = Tag;
 
-        inventory ??= new FpsInventoryQuickSwitch();
+        inventory ??= new FpsInventoryQuickSwitch { m_StartingItems = Arsenal.StartingItems() };
         (inventory.m_WieldableRoot, inventory.m_DropTransform) = (hands, dropPoint);
         inventory.m_WieldableRootScale = 1f; // the models are life size
 
@@ -86,6 +86,8 @@ public static class PlayerTemplate
     {
         var graph = CharacterMotionGraph.Build();
         graph.Named<MotionGraphState>("Sprint").behaviours.Add(new DrainStaminaBehaviour { m_DrainRate = 18f });
+        graph.Named<MotionGraphState>("Crouch").behaviours
+            .Add(new SetWieldableStanceBehaviour { m_StanceName = FirearmRig.CrouchStance });
         return graph;
     }
 

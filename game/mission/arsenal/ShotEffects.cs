@@ -1,0 +1,50 @@
+using Vantrel.Shooter;
+
+namespace Vantrel.Mission;
+
+/// <summary>What is seen of the player's shots: tracers, casings and flashes.</summary>
+internal static class ShotEffects
+{
+    private const string k_Pictures = "mission/hud/effects/";
+
+    // Pools know a template by its identity, so there is one of each.
+    public static PooledObject Tracer => field ??= new SceneObject("Tracer")
+        .With(new LineView { Texture = Texture.Load(k_Pictures + "tracer") }, new LineRendererHitscanTrail { m_MaxLength = 30f })
+        .Add(new PooledObject());
+
+    public static PooledObject RifleCasing => field ??= Casing("casing");
+    public static PooledObject PistolCasing => field ??= Casing("pistol-casing");
+    public static PooledObject Shell => field ??= Casing("shell");
+
+    /// <summary>Puts a flash of so many metres across on a muzzle, and gives the module that shows it.</summary>
+    public static BasicGameObjectMuzzleEffect Flash(Transform muzzle, float size, SoundClip[] sounds) => new()
+    {
+        m_MuzzleFlashDuration = 0.04f,
+        m_FiringSounds = sounds,
+        m_MuzzleFlash = muzzle.Object.AddChild(new SceneObject("Flash", children: [Tongue(size, 0f), Tongue(size, 90f)], components:
+        [
+            new QuadView { Size = new(size), Pivot = new(0.5f) },
+            new PointLight { Color = Color.Hex(0xFFC880), Intensity = 1.2f },
+            new MuzzleFlash { m_Pictures = [Texture.Load(k_Pictures + "muzzle-flash-1"), Texture.Load(k_Pictures + "muzzle-flash-2")] },
+        ]).Hidden()),
+    };
+
+    private static SceneObject Tongue(float size, float roll) =>
+        new("Tongue", angles: new(roll, -90f, 0f), components:
+        [
+            new QuadView { Texture = Texture.Load(k_Pictures + "muzzle-flash-side"), Size = new(1.6f * size, 0.8f * size), Pivot = new(0f, 0.5f) },
+        ]);
+
+    private static PooledObject Casing(string model)
+    {
+        var mesh = ModelFile.Load("mission/weapons/" + model).Mesh;
+        return new SceneObject("Casing", components:
+        [
+            new MeshView { Mesh = mesh, CastsShadow = false },
+            new BoxCollider { Size = mesh.Bounds.Size, Bounce = 0.35f },
+            new Body { Mass = 0.05f, IsKinematic = true, AngularDrag = 1f, Interpolates = true },
+            new PhysicsBulletCasing { m_DetailMesh = mesh, m_LowPolyMesh = mesh, m_Lifespan = 6f },
+            new CasingClink { m_Sounds = MissionSounds.Takes("casing-stone", 4) },
+        ]).Add(new PooledObject());
+    }
+}
