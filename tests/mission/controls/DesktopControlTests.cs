@@ -208,6 +208,8 @@ public sealed class DesktopControlTests : IDisposable
         m_World.Run(1f);
         Assert.Equal(("Sprint", true), (State, shoot));
 
+        InputFeed.Set(pad, PadAxis.RightTrigger, 0f); // firing aims, and aiming slows the turn
+        m_World.Run(0.5f);
         InputFeed.Set(pad, PadAxis.RightX, 1f);
         m_World.Run(0.5f);
         Assert.Equal(m_Player.Require<MouseAndGamepadAimController>().analogTurnAngleH / 2f, Yaw, 0.1f);
