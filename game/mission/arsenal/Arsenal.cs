@@ -68,15 +68,18 @@ public static class Arsenal
             Ray(rig, worstSpread: 7f),
             new ChamberedReloader
             {
-                m_MagazineSize = 25, m_StartingMagazine = 25,
-                m_ReloadDuration = 1.55f, m_ReloadAudio = Clip("rifle-reload"),
-                m_ReloadDurationEmpty = 2f, m_ReloadAudioEmpty = Clip("rifle-reload"),
+                m_MagazineSize = 25,
+                m_StartingMagazine = 25,
+                m_ReloadDuration = 1.55f,
+                m_ReloadAudio = Clip("rifle-reload"),
+                m_ReloadDurationEmpty = 2f,
+                m_ReloadAudioEmpty = Clip("rifle-reload"),
             },
             Quick(new HeadMoveAimer { m_AimOffset = rig.Eye, m_FovMultiplier = 0.8f, m_InputMultiplier = 0.8f }),
             new BetterSpringRecoilHandler
             {
-                m_HipFireRecoil = new() { recoilAngle = 0.8f, wander = 0.5f, verticalDivergence = 0.5f, pushBack = 0.02f, maxPushBack = 0.04f, jiggle = 0.5f, duration = 0.35f },
-                m_AimedRecoil = new() { recoilAngle = 0.45f, wander = 0.4f, verticalDivergence = 0.2f, pushBack = 0.008f, maxPushBack = 0.016f, duration = 0.35f },
+                m_HipFireRecoil = Rattle(degrees: 0.8f, ofWeapon: 0.5f, pushBack: 0.02f),
+                m_AimedRecoil = Rattle(degrees: 0.45f, ofWeapon: 0.2f, pushBack: 0.008f),
             },
             ShotEffects.Flash(rig.Muzzle, 0.19f, Takes("smg-shot", 4)),
             Ejector(rig, ShotEffects.PistolCasing));
@@ -91,13 +94,21 @@ public static class Arsenal
             Single(steps: 40),
             new SpreadHitscanShooter
             {
-                m_MuzzleTip = rig.Muzzle, m_UseCameraAim = k_AtCrosshair, m_Cone = 9f, m_MaxAimOffset = 4f,
-                m_TracerPrototype = ShotEffects.Tracer, m_TracerSize = 0.025f,
+                m_MuzzleTip = rig.Muzzle,
+                m_UseCameraAim = k_AtCrosshair,
+                m_Cone = 9f,
+                m_MaxAimOffset = 4f,
+                m_TracerPrototype = ShotEffects.Tracer,
+                m_TracerSize = 0.025f,
             },
             new IncrementalReloader
             {
-                m_MagazineSize = 6, m_StartingMagazine = 6, m_ReloadAnimTrigger = "", m_ReloadAudioIncrement = Clip("shell-insert-1"),
-                m_ReloadStartDuration = ArmsGraphs.FirstShellSeconds, m_ReloadIncrementDuration = ArmsGraphs.ShellSeconds,
+                m_MagazineSize = 6,
+                m_StartingMagazine = 6,
+                m_ReloadAnimTrigger = "",
+                m_ReloadAudioIncrement = Clip("shell-insert-1"),
+                m_ReloadStartDuration = ArmsGraphs.FirstShellSeconds,
+                m_ReloadIncrementDuration = ArmsGraphs.ShellSeconds,
                 m_ReloadEndDuration = 0.3f,
             },
             aimer,
@@ -169,6 +180,17 @@ public static class Arsenal
         m_KnockBackDuration = seconds * 0.5f,
         m_HipAccuracyKick = accuracy,
         m_SightedAccuracyKick = accuracy * 0.55f,
+    };
+
+    private static BetterSpringRecoilHandler.RecoilProfile Rattle(float degrees, float ofWeapon, float pushBack) => new()
+    {
+        recoilAngle = degrees,
+        wander = 0.45f,
+        verticalDivergence = ofWeapon,
+        pushBack = pushBack,
+        maxPushBack = 2f * pushBack,
+        jiggle = 0.35f,
+        duration = 0.35f,
     };
 
     private static StandardShellEject Ejector(FirearmRig rig, PooledObject casing, FirearmDelayType when = FirearmDelayType.None) => new()

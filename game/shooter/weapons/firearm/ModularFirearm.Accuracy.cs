@@ -17,7 +17,7 @@ public partial class ModularFirearm
     public event Action<FpsCrosshair>? onCrosshairChanged;
 
     public float accuracy =>
-        Maths.Clamp(m_CurrentAccuracy * m_MoveAccuracyModifier * currentAimerAccuracy, m_MinAccuracy, m_MaxAccuracy);
+        Maths.Clamp(currentAccuracy * moveAccuracyModifier * currentAimerAccuracy, m_MinAccuracy, m_MaxAccuracy);
 
     public FpsCrosshair crosshair => m_HideCrosshair ? FpsCrosshair.None : aimer?.crosshair ?? FpsCrosshair.Default;
 
