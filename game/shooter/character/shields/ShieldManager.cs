@@ -4,6 +4,7 @@ namespace Vantrel.Shooter;
 public class ShieldManager : Component, IShieldManager, ITolvSerializableComponent
 {
     private const float k_StepTolerance = 0.01f;
+    private const int k_MostSteps = 99;
 
     private static readonly TolvSerializationKey k_ShieldKey = new("shield");
     private static readonly TolvSerializationKey k_StepCapacityKey = new("stepCapacity");
@@ -115,7 +116,8 @@ public class ShieldManager : Component, IShieldManager, ITolvSerializableCompone
     public virtual void ReadProperties(ITolvDeserializer reader, TolvSerializedGameObject tsgo)
     {
         reader.Read(k_StepCapacityKey, ref m_StepCapacity);
-        reader.Read(k_StepCountKey, ref m_StepCount);
+        if (reader.TryReadValue(k_StepCountKey, out int steps) && steps is >= 1 and <= k_MostSteps)
+            m_StepCount = steps; // the meter makes a cell for each, so a damaged count would eat all memory
         reader.Read(k_RechargeRateKey, ref m_ChargeRate);
         reader.Read(k_DelayKey, ref m_ChargeDelay);
         if (reader.TryReadValue(k_ShieldKey, out float saved))
@@ -134,7 +136,7 @@ public class ShieldManager : Component, IShieldManager, ITolvSerializableCompone
     {
         m_StepCapacity = Maths.Clamp(m_StepCapacity, 1f, 10_000f);
         m_Shield = Maths.Clamp(m_Shield, 1f, 10_000f);
-        m_StepCount = Maths.Clamp(m_StepCount, 1, 99);
+        m_StepCount = Maths.Clamp(m_StepCount, 1, k_MostSteps);
         m_ChargeRate = Maths.Clamp(m_ChargeRate, 0f, 1000f);
         m_ChargeDelay = Maths.Clamp(m_ChargeDelay, 0f, 300f);
     }

@@ -68,6 +68,19 @@ public sealed class ShieldTests : IDisposable
         Assert.Equal(75f, loaded.shield);
     }
 
+    [Theory]
+    [InlineData(6, 6)]
+    [InlineData(0, 1)]
+    [InlineData(int.MaxValue, 1)]
+    public void ASavedStepCountThatCannotBeIsIgnored(int saved, int loaded)
+    {
+        var shield = m_World.Add(new ShieldManager());
+
+        shield.ReadProperties(SaveData.Write(writer => writer.WriteValue("stepCount", saved)), null!);
+
+        Assert.Equal(loaded, shield.shieldStepCount);
+    }
+
     private ShieldManager FourSteps() =>
         m_World.Add(new ShieldManager { m_StepCapacity = 25f, m_StepCount = 4, m_ChargeDelay = 1f, m_ChargeRate = 50f });
 }
