@@ -48,7 +48,7 @@ internal static class MissionScene
             Building.Solids(plan),
             decor.Hidden(),
             new("DecorLoader", Vector3.Up * (plan.Height + k_StreamingHeight),
-                components: [new LoadMatAndMesh { assetReferences = [plan.DecorModel], mesh = decor.Require<MeshView>() }]),
+                components: [new LoadMatAndMesh { assetReferences = [plan.DecorModel], mesh = decor.RequireInChildren<MeshView>() }]),
             .. Supplies.Of(plan),
         ]);
 

@@ -82,7 +82,7 @@ public sealed class StairwayTests : IDisposable
 
     private static int[] FurnishedFloors() =>
     [
-        .. Scenes.FindAll<MeshView>([]).Where(view => view is { Object.Name: "Decor", Mesh: not null })
+        .. Scenes.FindAll<MeshView>([]).Where(view => view is { Object.Name: "Furniture", Mesh: not null })
             .Select(view => (int)MathF.Round(view.Transform.Position.Y / FloorPlan.StoreyHeight)),
     ];
 }

@@ -6,6 +6,9 @@ public static partial class Building
     private const string k_City = "mission/building/city", k_Sky = "mission/building/sky";
     private const float k_LampShare = 0.12f; // of a lamp's baked power; the ambient light holds the rest already
 
+    // The decor is hidden from a player who is a metre from its pivot, and he jumps a metre high.
+    private const float k_DecorPivot = 0.3f;
+
     /// <summary>What can be read on worker threads before the building is made.</summary>
     public static IEnumerable<Action> Preloads() =>
     [
@@ -32,22 +35,19 @@ public static partial class Building
             .. plan.Stairs is null ? [] : new[] { Moulding(plan, side: -1f), Moulding(plan, side: 1f) },
         ]);
 
-    /// <summary>
-    /// The furniture, still without its mesh, and the lamps that light whoever walks among it. Its pivot is on the floor.
-    /// </summary>
+    /// <summary>The furniture, still without its mesh, and the lamps that light whoever walks among it.</summary>
     public static SceneObject Decor(FloorPlan plan)
     {
-        var pivot = new Vector3(0f, plan.Height, 0f);
-        return new("Decor", pivot, components: [new MeshView { IsFixed = true }], children: plan.Lights.Select(lamp =>
-            new SceneObject("Lamp", lamp.Position - pivot, components:
-            [
-                new PointLight
-                {
-                    Color = Color.FromLinear(lamp.Colour), Intensity = lamp.Power * k_LampShare, Range = lamp.Range, IsBaked =
-                        true,
-                },
-            ])));
+        var pivot = Vector3.Up * (plan.Height + k_DecorPivot);
+        return new("Decor", pivot, children:
+        [
+            new("Furniture", Vector3.Down * k_DecorPivot, components: [new MeshView { IsFixed = true }]),
+            .. plan.Lights.Select(lamp => new SceneObject("Lamp", lamp.Position - pivot, components: [Light(lamp)])),
+        ]);
     }
+
+    private static PointLight Light(FloorPlan.Lamp lamp) =>
+        new() { Color = Color.FromLinear(lamp.Colour), Intensity = lamp.Power * k_LampShare, Range = lamp.Range, IsBaked = true };
 
     // Covers the joint between the top of a stairway's wall and the lining of the opening above it.
     private static SceneObject Moulding(FloorPlan plan, float side)

@@ -21,7 +21,7 @@ internal static class TowerTour
 
     private static void Visit(FloorPlan plan, int view)
     {
-        Scenes.Add(Building.Decor(plan)).Require<MeshView>().Mesh = ModelFile.Load(plan.DecorModel).Mesh;
+        Scenes.Add(Building.Decor(plan)).RequireInChildren<MeshView>().Mesh = ModelFile.Load(plan.DecorModel).Mesh;
         Camera.Main!.Transform.Position = plan.Views[view].Eye;
         Camera.Main.Transform.LookAt(plan.Views[view].Target);
     }
