@@ -55,7 +55,8 @@ internal static class MissionScreen
         ]);
 
     private static SceneObject Banner(GameSceneController mission) =>
-        Box("Banner", From(Anchor.Top, 0f, 278f, 720f, 176f), BoxLook.Flat(24f, Palette.HudShade.WithAlpha(0.88f), Palette.GoldLine),
+        Box("Banner", From(Anchor.Top, 0f, 278f, 720f, 176f),
+            BoxLook.Flat(24f, Palette.HudShade.WithAlpha(0.88f), Palette.GoldLine),
         [
             Box("InnerLine", Inset(7f), BoxLook.Flat(17f, Color.Clear, Palette.Gold.WithAlpha(0.13f))),
             Label("FloorName", "", Across(23f, margin: 24f), Lettering.Title(64f), Palette.PaleGold, Anchor.Center)

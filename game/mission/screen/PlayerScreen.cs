@@ -10,7 +10,8 @@ public static class PlayerScreen
     /// <param name="more">The scene's own widgets, which come and go with the HUD.</param>
     /// <param name="crosshair">In place of the four ticks.</param>
     /// <param name="slots">In place of the two quick slots.</param>
-    public static SceneObject Create(IEnumerable<SceneObject>? more = null, SceneObject? crosshair = null, SceneObject? slots = null)
+    public static SceneObject Create(IEnumerable<SceneObject>? more = null, SceneObject? crosshair = null,
+        SceneObject? slots = null)
     {
         var controls = TouchControls.Build();
         var hud = HudWidgets.Root(

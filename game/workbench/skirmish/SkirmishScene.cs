@@ -11,7 +11,7 @@ public static class SkirmishScene
     {
         var lobby = FloorPlan.Of(0);
         var decor = Building.Decor(lobby);
-        decor.Require<MeshView>().Mesh = ModelFile.Load(lobby.DecorModel).Mesh;
+        decor.RequireInChildren<MeshView>().Mesh = ModelFile.Load(lobby.DecorModel).Mesh;
         return
         [
             Building.Surroundings(),
