@@ -106,15 +106,9 @@ public sealed class Animator(AnimatorGraph graph) : Component
             MoveRoot(Transform.DirectionToWorld(Layers[0].RootVelocity()) * dt);
 
         // Last, because a call may start states or switch the object off.
-        try
-        {
-            foreach (var call in m_DueEvents)
-                call(this);
-        }
-        finally
-        {
-            m_DueEvents.Clear();
-        }
+        foreach (var call in m_DueEvents)
+            Guarded.Call(call, this, this);
+        m_DueEvents.Clear();
     }
 
     // An object that is put away comes back in its first states. An animator that is only disabled goes on where it stopped.

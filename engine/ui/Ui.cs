@@ -10,6 +10,9 @@ public static class Ui
 
     private static readonly List<UiCanvas> s_Canvases = [];
 
+    // Collected before any is arranged, because a layout may change the tree, or lay out a part of it in turn.
+    private static readonly List<ILayout> s_Due = [];
+
     /// <summary>Window pixels for each canvas unit.</summary>
     public static float Scale => MathF.Max(0.01f, MathF.Min(Device.Width / ReferenceSize.X, Device.Height / ReferenceSize.Y));
 
@@ -35,16 +38,9 @@ public static class Ui
     /// <summary>Arranges a tree now, for code that needs its sizes before the end of the frame.</summary>
     public static void LayOut(SceneObject root)
     {
-        foreach (var child in root.Transform.Children)
-        {
-            if (child.Object.Active)
-                LayOut(child.Object);
-        }
-        foreach (var component in root.Components)
-        {
-            if (component is ILayout layout && component.Enabled)
-                layout.Arrange();
-        }
+        var first = s_Due.Count;
+        CollectLayouts(root);
+        ArrangeFrom(first);
     }
 
     internal static void LayOutAll()
@@ -54,8 +50,9 @@ public static class Ui
             if (!canvas.IsOutermost)
                 continue;
             canvas.CoverScreen();
-            LayOut(canvas.Object);
+            CollectLayouts(canvas.Object);
         }
+        ArrangeFrom(0);
     }
 
     internal static void Show(UiCanvas canvas) =>
@@ -68,5 +65,26 @@ public static class Ui
         s_Canvases.Clear();
         Selected = null;
         UiPointers.Reset();
+    }
+
+    private static void CollectLayouts(SceneObject widget)
+    {
+        foreach (var child in widget.Transform.Children)
+        {
+            if (child.Object.Active)
+                CollectLayouts(child.Object);
+        }
+        foreach (var component in widget.Components)
+        {
+            if (component is ILayout layout && component.Enabled)
+                s_Due.Add(layout);
+        }
+    }
+
+    private static void ArrangeFrom(int first)
+    {
+        for (var i = first; i < s_Due.Count; i++)
+            Guarded.Call(static layout => layout.Arrange(), s_Due[i], s_Due[i]);
+        s_Due.RemoveRange(first, s_Due.Count - first);
     }
 }

@@ -10,6 +10,7 @@ internal sealed class EffectPass
     private readonly ShaderProgram m_Program = new("effect");
     private readonly TriangleBuffer m_Buffer = new();
     private readonly QuadBatch m_Quads = new();
+    private readonly Texture m_White = Texture.FromBitmap(new Bitmap(1, 1, [255, 255, 255, 255])); // for plain colours
     private readonly List<(float Nearness, int Order, EffectView View)> m_Sorted = [];
     private int m_QuadCapacity;
 
@@ -34,7 +35,7 @@ internal sealed class EffectPass
         for (var i = 0; i < m_Sorted.Count; i++)
         {
             var view = m_Sorted[i].View;
-            view.Build(m_Quads);
+            Guarded.Call(static job => job.View.Build(job.Quads), (View: view, Quads: m_Quads), view);
             if (i == m_Sorted.Count - 1 || m_Sorted[i + 1].View is WorldText || m_Sorted[i + 1].View.Texture != view.Texture)
                 Flush(view.Texture);
         }
@@ -52,7 +53,7 @@ internal sealed class EffectPass
     private void WarmUp(Transform eye)
     {
         m_Quads.Add(eye.Position + eye.Forward, eye.Right, eye.Up, Color.Clear);
-        Flush(Texture.Blank(2, 2));
+        Flush(m_White);
     }
 
     private void Flush(Texture? texture)
@@ -66,9 +67,7 @@ internal sealed class EffectPass
             m_Buffer.SetIndices(indices, Gl.StaticDraw);
         }
 
-        m_Program.Set("pictureShare", texture is null ? 0f : 1f);
-        if (texture is not null)
-            Gl.BindTextureTo(0, texture.Id);
+        Gl.BindTextureTo(0, (texture ?? m_White).Id);
         m_Buffer.SetVertices(CollectionsMarshal.AsSpan(m_Quads.Vertices), Gl.StreamDraw);
         m_Buffer.Draw(0, 6 * count);
         m_Quads.Vertices.Clear();

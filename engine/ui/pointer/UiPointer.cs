@@ -80,14 +80,14 @@ public sealed class UiPointer
     {
         if (target == m_Hovered)
             return;
-        Tell(m_Hovered, static (target, pointer) => target.OnPointerLeft(pointer));
+        Tell(m_Hovered, static (target, pointer) => target.OnPointerLeft(pointer), evenDisabled: true);
         m_Hovered = target;
         Tell(m_Hovered, static (target, pointer) => target.OnPointerEntered(pointer));
     }
 
     private void EndPress()
     {
-        Tell(m_Pressed, static (target, pointer) => target.OnPointerUp(pointer));
+        Tell(m_Pressed, static (target, pointer) => target.OnPointerUp(pointer), evenDisabled: true);
         m_Pressed = null;
     }
 
@@ -98,12 +98,12 @@ public sealed class UiPointer
         (m_DragTarget, m_IsDragging) = (null, false);
     }
 
-    // An object that was hidden under the pointer is still told that it is released, so that nothing stays held.
-    private void Tell(SceneObject? receiver, Action<IPointerTarget, UiPointer> message)
+    // What was hidden or disabled under the pointer is still told that it is released, so that nothing stays held.
+    private void Tell(SceneObject? receiver, Action<IPointerTarget, UiPointer> message, bool evenDisabled = false)
     {
         for (var i = 0; receiver.Exists() && i < receiver.Components.Count; i++)
         {
-            if (receiver.Components[i] is IPointerTarget target and Component { Enabled: true })
+            if (receiver.Components[i] is IPointerTarget target && (evenDisabled || receiver.Components[i].Enabled))
                 Guarded.Call(static call => call.message(call.target, call.pointer), (message, target, pointer: this), target);
         }
     }

@@ -23,6 +23,26 @@ public sealed class UiLayoutTests
     }
 
     [Fact]
+    public void ALayoutThatThrowsOrChangesTheTreeStopsNothingElse()
+    {
+        using var world = new TestWorld();
+        var popup = world.Add(Canvas("Popup", []).Hidden());
+        world.Add(Canvas("Canvas",
+        [
+            Group("Broken", Fill).With(new OwnLayout(_ => throw new InvalidOperationException("No room."))),
+            Group("Opener", Fill).With(new OwnLayout(_ => popup.Active = true)),
+            Group("Riser", Fill).With(new OwnLayout(self => self.Transform.MakeLastSibling())),
+            Group("Plain", Fill),
+            Word("Word", "Deal", Lettering.Plain()).Into(out UiRect word),
+        ]));
+
+        world.RunFrames();
+
+        Assert.Contains("Canvas/Broken", Assert.Single(world.TakeErrors()));
+        Assert.True(popup.Active && word.Size.X > 0f);
+    }
+
+    [Fact]
     public void AWidgetMovedByItsWorldPositionStaysThere()
     {
         using var world = new TestWorld();
@@ -82,5 +102,10 @@ public sealed class UiLayoutTests
 
         Assert.Equal([15], frames);
         Assert.Equal((1.5f, false), (animator.Transform.LocalScale.X, animator.IsPlaying));
+    }
+
+    private sealed class OwnLayout(Action<Component> arrange) : Component, ILayout
+    {
+        public void Arrange() => arrange(this);
     }
 }

@@ -44,16 +44,28 @@ public sealed class UiPointerTests : IDisposable
     }
 
     [Fact]
+    public void AButtonSwitchedOffWhileHeldIsNotStuckWhenItComesBack()
+    {
+        Show(Button("Deal", "Deal", Centered(200, 80)).Into(out UiButton button));
+        m_World.PointAt("Deal");
+        InputFeed.KeyDown(Key.MouseLeft);
+        m_World.RunFrames();
+
+        button.Enabled = false;
+        InputFeed.KeyUp(Key.MouseLeft);
+        m_World.RunFrames();
+        button.Enabled = true;
+        m_World.ClickAt(Vector2.Zero);
+
+        Assert.Equal((false, false), (button.IsHovered, button.IsPressed));
+        Assert.Empty(m_Clicks);
+    }
+
+    [Fact]
     public void TwoFingersHoldTwoButtonsAndAHiddenOneIsStillReleased()
     {
-        SceneObject Held(string name, float left)
-        {
-            var events = new PressEvents();
-            events.Pressed.Wire(() => m_Clicks.Add($"+{name}"));
-            events.Released.Wire(() => m_Clicks.Add($"-{name}"));
-            return Group(name, At(left, 0, 900, 1080)).With(events);
-        }
-        Show(Held("aim", 0), Held("fire", 1000));
+        Show(Group("aim", At(0, 0, 900, 1080)).With(new Held(m_Clicks)),
+            Group("fire", At(1000, 0, 900, 1080)).With(new Held(m_Clicks)));
 
         InputFeed.FingerDown(1, new(100, 100));
         InputFeed.FingerDown(2, new(1500, 100));
@@ -132,5 +144,12 @@ public sealed class UiPointerTests : IDisposable
     {
         m_World.Add(Canvas("Canvas", widgets).WireButtons(m_Clicks.Add));
         m_World.RunFrames(2);
+    }
+
+    private sealed class Held(List<string> log) : Component, IPointerTarget
+    {
+        public void OnPointerDown(UiPointer pointer) => log.Add($"+{Object.Name}");
+
+        public void OnPointerUp(UiPointer pointer) => log.Add($"-{Object.Name}");
     }
 }
