@@ -26,8 +26,6 @@ public sealed class World : IDisposable
         Physics.Reset();
         Scenes.Reset(scenes);
         Device.Reset();
-        Quality.Reset();
-        Screenshot.Reset();
         Input.Reset();
         Audio.Reset();
         Preferences.Reset();

@@ -32,6 +32,8 @@ internal static class Launcher
 
         using var host = new Host(world, k_Title, icon: "pictures/logo-icon", options.Size);
         ShooterStartUp.Run();
+        if (options.Size is var (width, height)) // in place of the stored size, which the settings have just put back
+            Device.SetWindowSize(width, height);
         Scenes.Entered.Add(scene => Log.Info($"Entered {scene.Name}"));
         Scenes.Load(first);
         host.Run();

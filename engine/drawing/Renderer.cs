@@ -5,6 +5,7 @@ namespace Vantrel.Engine;
 /// <summary>Draws the world as it stands.</summary>
 internal static class Renderer
 {
+    private static UiRenderer? s_Ui;
     private static ScenePass? s_Scene; // made for the first camera: the card games need none
 
     /// <summary>Draws into the window, or into the surface with this id. A pass that binds another puts it back.</summary>
@@ -18,7 +19,7 @@ internal static class Renderer
         if (Stage.Cameras.Count > 0)
             s_Scene ??= new();
         s_Scene?.Draw(width, height, surface);
-        UiRenderer.Draw(width, height);
+        (s_Ui ??= new()).Draw(width, height);
         Screenshot.NoteDrawn(width, height);
     }
 }

@@ -1,4 +1,5 @@
 namespace Vantrel.Engine;
 
 /// <summary>The machine cannot show the game. The message is one line for the player.</summary>
-public sealed class DisplayException(string message) : Exception(message);
+public sealed class DisplayException(string reason, string? detail)
+    : Exception($"The game cannot run: {reason} ({detail?.ReplaceLineEndings(" ").Trim()}).");

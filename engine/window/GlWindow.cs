@@ -59,6 +59,6 @@ internal sealed unsafe class GlWindow : IDisposable
     private static DisplayException Failure(string reason, string? detail)
     {
         SDL_Quit();
-        return new($"The game cannot start: {reason} ({detail?.ReplaceLineEndings(" ")}).");
+        return new(reason, detail);
     }
 }

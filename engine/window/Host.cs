@@ -27,6 +27,7 @@ public sealed class Host : IDisposable
         m_Input = new(m_Window);
         m_Speaker = new(Audio.Mixer);
         Device.VSyncInterval = 1;
+        Quality.Reset(); // only now is it known whether there is a graphics card
     }
 
     /// <summary>

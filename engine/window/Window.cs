@@ -70,9 +70,12 @@ internal sealed unsafe class Window : IDisposable
         return [.. modes.Distinct().OrderBy(mode => (mode.Width, mode.Height, mode.RefreshRate))];
     }
 
+    /// <summary>Never beyond the desktop: a size may have been stored on a larger screen.</summary>
     public void Resize(int width, int height)
     {
-        SDL_SetWindowSize(Handle, (int)(width / Density), (int)(height / Density));
+        var desktop = DesktopMode;
+        var fit = MathF.Min(1f, MathF.Min((float)desktop.Width / width, (float)desktop.Height / height));
+        SDL_SetWindowSize(Handle, (int)(width * fit / Density), (int)(height * fit / Density));
         var centred = (int)(SDL_WINDOWPOS_CENTERED_MASK | (uint)Display);
         SDL_SetWindowPosition(Handle, centred, centred);
         SDL_SyncWindow(Handle);

@@ -80,5 +80,5 @@ internal sealed unsafe class DrawSurface : IDisposable
 
     private DrawSurface Checked() => Gl.CheckFramebufferStatus(Gl.Framebuffer) == Gl.FramebufferComplete
         ? this
-        : throw new NotSupportedException($"The graphics driver cannot draw into a surface of {Width} x {Height}.");
+        : throw new DisplayException("the graphics driver cannot draw off the screen", $"{Width} x {Height}");
 }

@@ -68,11 +68,11 @@ internal sealed unsafe class ShaderProgram
         Gl.DeleteShader(shader);
     }
 
-    private static InvalidOperationException Failure(
+    private static DisplayException Failure(
         string name, uint id, delegate* unmanaged<uint, int, int*, sbyte*, void> readLog)
     {
         var log = stackalloc sbyte[k_LogSize];
         readLog(id, k_LogSize, null, log);
-        return new($"The shader {name} does not build: {new string(log)}");
+        return new($"the graphics driver refuses the shader {name}", new string(log));
     }
 }

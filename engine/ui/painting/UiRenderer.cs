@@ -3,32 +3,34 @@ namespace Vantrel.Engine;
 /// <summary>
 /// Draws the canvases over whatever is on the screen: parents below children, earlier siblings below later ones.
 /// </summary>
-internal static class UiRenderer
+internal sealed class UiRenderer
 {
-    private static readonly UiBatch s_Batch = new();
-    private static readonly GlyphAtlas s_Atlas = new();
-    private static readonly UiPainter s_Painter = new(s_Batch, s_Atlas);
+    private readonly UiBatch m_Batch = new();
+    private readonly GlyphAtlas m_Atlas = new();
+    private readonly UiPainter m_Painter;
 
-    public static void Draw(int width, int height)
+    public UiRenderer() => m_Painter = new(m_Batch, m_Atlas);
+
+    public void Draw(int width, int height)
     {
         PaintAll(width, height);
-        if (s_Atlas.IsFull)
+        if (m_Atlas.IsFull)
         {
-            s_Atlas.Clear();
+            m_Atlas.Clear();
             PaintAll(width, height);
         }
-        s_Batch.Draw(width, height);
+        m_Batch.Draw(width, height);
     }
 
-    private static void PaintAll(int width, int height)
+    private void PaintAll(int width, int height)
     {
-        s_Batch.Clear();
+        m_Batch.Clear();
         var screen = new Inherited(Matrix4x4.CreateScale(width / Ui.Size.X), new Rect(Vector2.Zero, new(width, height)), 1f);
         foreach (var canvas in Ui.Canvases)
             Paint(canvas.Object, canvas, screen);
     }
 
-    private static void Paint(SceneObject widget, UiCanvas canvas, Inherited state)
+    private void Paint(SceneObject widget, UiCanvas canvas, Inherited state)
     {
         if (!widget.Active && widget.Get<UiFade>() == null)
             return;
@@ -50,8 +52,8 @@ internal static class UiRenderer
         {
             if (component is UiGraphic { Enabled: true } graphic)
             {
-                s_Painter.BeginWidget(widget.Transform.LocalToWorld * state.ToWindow, state.Clip, state.Opacity);
-                Guarded.Call(static graphic => graphic.Paint(s_Painter), graphic, graphic);
+                m_Painter.BeginWidget(widget.Transform.LocalToWorld * state.ToWindow, state.Clip, state.Opacity);
+                Guarded.Call(static job => job.Graphic.Paint(job.Painter), (Graphic: graphic, Painter: m_Painter), graphic);
             }
         }
         if (widget.Get<UiClip>() is { Enabled: true })

@@ -1,6 +1,6 @@
 // Colours are linear until the last line.
 in vec3 position;
-in vec3 color;
+centroid in vec3 color; // with several samples to a pixel, a thin triangle would else be shaded from beyond its corners
 out vec4 result;
 
 uniform vec4 tint;
@@ -83,6 +83,6 @@ void main()
     c.rgb = mix(c.rgb, fog.rgb, (1.0 - clear) * fogShare) * 1.15;
     c.rgb /= 1.0 + max(max(c.r, c.g), c.b) * 0.12;
 
-    vec3 root = sqrt(min(c.rgb, 1.0));
+    vec3 root = sqrt(clamp(c.rgb, 0.0, 1.0));
     result = vec4(root * (1.25 - 0.25 * sqrt(root)), 1.0) * c.a; // likewise for a gamma of 2.2
 }

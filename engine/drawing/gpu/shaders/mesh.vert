@@ -7,7 +7,7 @@ uniform mat4 localToWorld;
 uniform mat4 worldToClip;
 
 out vec3 position;
-out vec3 color;
+centroid out vec3 color;
 #ifdef LIT
 out vec3 normal;
 #endif
