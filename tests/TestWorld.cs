@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.CompilerServices;
 using Vantrel.Workbench;
 
@@ -45,4 +46,8 @@ public sealed partial class TestWorld : Driver
     // Before any test, also one without a world, can have changed them.
     [ModuleInitializer]
     internal static void RememberStatics() => GameStatics.Remember();
+
+    // The expected texts hold whatever language the machine speaks.
+    [ModuleInitializer]
+    internal static void SpeakOneLanguage() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 }
