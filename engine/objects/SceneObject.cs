@@ -125,21 +125,13 @@ public sealed class SceneObject : SceneElement
         return this;
     }
 
-    /// <summary>
-    /// Lets every component of the tree check its settings now. That happens by itself before the first copy and on
-    /// entering a scene, so only a template whose fields are read directly needs this.
-    /// </summary>
-    public SceneObject Validated()
-    {
-        for (var i = 0; i < m_Components.Count; i++)
-            m_Components[i].ValidateOnce();
-        for (var i = 0; i < Transform.Children.Count; i++)
-            Transform.Children[i].Object.Validated();
-        return this;
-    }
-
     /// <summary>A deep copy as a template. References inside the tree point at the copies.</summary>
-    public SceneObject Copy() => TreeCopy.Of(Validated());
+    public SceneObject Copy()
+    {
+        foreach (var component in GetAllInChildren<Component>([], includeInactive: true))
+            component.ValidateOnce();
+        return TreeCopy.Of(this);
+    }
 
     /// <summary>A copy with this object's local pose, under the parent or at the root of the current scene.</summary>
     public SceneObject Spawn(Transform? parent = null) => parent?.Object.AddChild(Copy()) ?? Scenes.Add(Copy());

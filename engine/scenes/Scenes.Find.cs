@@ -37,41 +37,28 @@ public static partial class Scenes
     /// <summary>The first active object with that tag. It walks the trees: keep the answer.</summary>
     public static SceneObject? FindByTag(string tag) => Search(tag, static (found, tag) => found.Tag == tag);
 
-    /// <summary>Fills the list, after clearing it, with the active objects that have the tag.</summary>
-    public static List<SceneObject> FindAllByTag(string tag, List<SceneObject> results)
-    {
-        results.Clear();
-        Search((tag, results), static (found, query) =>
-        {
-            if (found.Tag == query.tag)
-                query.results.Add(found);
-            return false;
-        });
-        return results;
-    }
-
     private static bool IsFindable(Component component, bool includeInactive) =>
         !component.IsDestroyed && (includeInactive ? component.Object.Scene != null : component.Object.IsActiveInScene);
 
-    private static SceneObject? Search<TQuery>(TQuery query, Func<SceneObject, TQuery, bool> matches)
+    private static SceneObject? Search(string text, Func<SceneObject, string, bool> matches)
     {
         foreach (var scene in s_Loaded)
         {
-            if (Search(scene.Roots, query, matches) is { } found)
+            if (Search(scene.Roots, text, matches) is { } found)
                 return found;
         }
-        return Search(Survivors.Roots, query, matches);
+        return Search(Survivors.Roots, text, matches);
     }
 
-    private static SceneObject? Search<TQuery>(ListView<Transform> level, TQuery query, Func<SceneObject, TQuery, bool> matches)
+    private static SceneObject? Search(ListView<Transform> level, string text, Func<SceneObject, string, bool> matches)
     {
         foreach (var transform in level)
         {
             if (!transform.Object.IsActiveInScene)
                 continue;
-            if (matches(transform.Object, query))
+            if (matches(transform.Object, text))
                 return transform.Object;
-            if (Search(transform.Children, query, matches) is { } found)
+            if (Search(transform.Children, text, matches) is { } found)
                 return found;
         }
         return null;

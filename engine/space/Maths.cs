@@ -51,11 +51,6 @@ public static class Maths
         return turn > 180f ? turn - 360f : turn;
     }
 
-    public static float LerpAngle(float from, float to, float share) => from + DeltaAngle(from, to) * Clamp01(share);
-
-    public static float MoveTowardsAngle(float current, float target, float maxChange) =>
-        MoveTowards(current, current + DeltaAngle(current, target), maxChange);
-
     public static float Sin(float degrees) => MathF.Sin(degrees * DegreesToRadians);
 
     public static float Cos(float degrees) => MathF.Cos(degrees * DegreesToRadians);

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Vantrel.Engine;
 
 /// <summary>The one source of every random draw, so that a seed repeats a whole game.</summary>
@@ -20,8 +18,6 @@ public static class Chance
     public static float Value() => s_Source.NextSingle();
 
     public static T Pick<T>(IReadOnlyList<T> items) => items[s_Source.Next(items.Count)];
-
-    public static void Shuffle<T>(List<T> items) => s_Source.Shuffle(CollectionsMarshal.AsSpan(items));
 
     public static Vector2 InsideCircle()
     {

@@ -23,9 +23,6 @@ public sealed class ModelFile : Asset
     /// </summary>
     public static Task<ModelFile> ReadInBackground(string name) => Task.Run(() => Read(name));
 
-    public Mesh MeshOf(string node) =>
-        m_Nodes.FirstOrDefault(known => known.Name == node)?.Mesh ?? throw new ArgumentException($"{Name} has no mesh '{node}'.");
-
     public AnimationClip Clip(string name) =>
         m_Clips.FirstOrDefault(clip => clip.Name == name) ?? throw new ArgumentException($"{Name} has no clip '{name}'.");
 

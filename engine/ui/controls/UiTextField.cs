@@ -29,8 +29,6 @@ public sealed class UiTextField : UiControl, IDragTarget, ILayout
     /// <summary>The player has pressed Return.</summary>
     public WiredEvent<string> Submitted { get; } = new();
 
-    public WiredEvent<string> CaretLost { get; } = new();
-
     /// <summary>
     /// The line, the caret and the selection are siblings in a clipping window, each anchored and pivoted at the left.
     /// </summary>
@@ -107,8 +105,6 @@ public sealed class UiTextField : UiControl, IDragTarget, ILayout
             return;
         HasCaret = hasCaret;
         Input.ExpectText(Ui.Selected?.Get<UiTextField>() != null);
-        if (!hasCaret)
-            CaretLost.Raise(Text);
     }
 
     private float OffsetOf(int index) => Line.Style.Measure(Text.AsSpan(0, index));

@@ -4,7 +4,7 @@ namespace Vantrel.Tests;
 
 public sealed class AnimatorTests : IDisposable
 {
-    private static readonly int s_Go = NameHash.Of("Go"), s_X = NameHash.Of("X"), s_Y = NameHash.Of("Y");
+    private static readonly int s_Go = NameHash.Of("Go"), s_X = NameHash.Of("X");
 
     private readonly TestWorld m_World = new() { FrameTime = 0.05f };
 
@@ -72,17 +72,15 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0f, 0f, 0f)]
-    [InlineData(0f, 0.5f, 1f)]
-    [InlineData(0f, 9f, 2f)]
-    [InlineData(1f, 0f, 6f)]
-    public void APlaneBlendMixesTheStopsNearItsPoint(float x, float y, float expected)
+    [InlineData(-1f, 0f)]
+    [InlineData(0.5f, 1f)]
+    [InlineData(2f, 4f)]
+    [InlineData(9f, 6f)]
+    public void ABlendMixesTheTwoStopsBesideItsValue(float x, float expected)
     {
-        var blend = new PlaneBlend("X", "Y", (Vector2.Zero, Hold("arm", 0f)), (Vector2.UnitY, Hold("arm", 2f)),
-            (Vector2.UnitX, Hold("arm", 6f)));
+        var blend = new LineBlend("X", (0f, Hold("arm", 0f)), (1f, Hold("arm", 2f)), (3f, Hold("arm", 6f)));
         var animator = Figure(new AnimatorLayer(new AnimatorState("Move", blend)));
         animator.SetFloat(s_X, x);
-        animator.SetFloat(s_Y, y);
         m_World.RunFrames();
         Assert.Equal(expected, Height(animator, "arm"), 1e-3f);
     }
@@ -117,6 +115,19 @@ public sealed class AnimatorTests : IDisposable
         animator.Speed = 2f;
         m_World.Run(0.9f);
         Assert.Equal(["left", "right", "left", "right"], heard);
+    }
+
+    [Fact]
+    public void AnEventThatThrowsStopsNoOther()
+    {
+        var heard = false;
+        Figure(new AnimatorLayer(new AnimatorState("Reload", Rise("arm", 1f))
+        {
+            Events = [(0f, _ => throw new InvalidOperationException("No magazine.")), (0f, _ => heard = true)],
+        }));
+        m_World.RunFrames();
+        Assert.Single(m_World.TakeErrors());
+        Assert.True(heard);
     }
 
     [Fact]
@@ -166,8 +177,7 @@ public sealed class AnimatorTests : IDisposable
 
     private Animator Figure(params AnimatorLayer[] layers)
     {
-        var animator = new Animator(new([AnimatorParameter.Trigger("Go"), AnimatorParameter.Float("X"),
-            AnimatorParameter.Float("Y")], layers));
+        var animator = new Animator(new([AnimatorParameter.Trigger("Go"), AnimatorParameter.Float("X")], layers));
         m_World.Add(new SceneObject("Figure", components: [animator], children: [new("arm"), new("leg")]));
         return animator;
     }

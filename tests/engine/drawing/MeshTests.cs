@@ -25,7 +25,7 @@ public sealed class MeshTests
         var soldier = ModelFile.Load(k_Soldier).Create("heavy");
         var view = Assert.Single(soldier.GetAllInChildren<MeshView>([]));
 
-        Assert.Same(ModelFile.Load(k_Soldier).MeshOf("heavy_far"), view.FarMesh);
+        Assert.InRange(view.FarMesh!.Vertices.Length, 1, view.Mesh!.Vertices.Length - 1);
         Assert.True(soldier.RequireChild("hand_r").Transform.Position.X > 0.2f);
         Assert.True(soldier.RequireChild("toe_l").Transform.Position.Z > 0f);
     }
