@@ -67,6 +67,25 @@ public sealed class DesktopControlTests : IDisposable
     }
 
     [Fact]
+    public void ACrouchHoldsEachWeaponThatIsDrawnInItsStance()
+    {
+        m_World.Run(1f);
+        var rifle = InHand();
+        m_World.Tap(Key.C);
+        var crouched = rifle.currentStance;
+        Assert.NotEmpty(crouched);
+
+        m_World.Tap(Key.Digit2);
+        m_World.Run(1.5f);
+        Assert.Equal(("", crouched), (rifle.currentStance, InHand().currentStance));
+
+        m_World.Tap(Key.C);
+        Assert.Empty(InHand().currentStance);
+
+        BaseWieldableStanceManager InHand() => m_Player.quickSlots!.selected!.Get<BaseWieldableStanceManager>()!;
+    }
+
+    [Fact]
     public void SprintingAndDyingEndAToggledCrouch()
     {
         m_World.Tap(Key.C);

@@ -35,7 +35,7 @@ public class BaseWieldableStanceManager : Component
             BlendOut();
             Choose(null);
         }
-        else if (Array.Find(m_Stances, stance => stance.name == stanceName) is { } stance)
+        else if (Named(stanceName) is { } stance)
         {
             Choose(stance);
             BlendIn();
@@ -104,6 +104,16 @@ public class BaseWieldableStanceManager : Component
         RotationBlend.Overshoot => RotationOvershootIn,
         _ => null,
     };
+
+    private Stance? Named(string name)
+    {
+        foreach (var stance in m_Stances)
+        {
+            if (stance.name == name)
+                return stance;
+        }
+        return null;
+    }
 
     private void Choose(Stance? stance)
     {

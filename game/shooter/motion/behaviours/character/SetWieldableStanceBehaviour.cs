@@ -5,6 +5,7 @@ public sealed class SetWieldableStanceBehaviour : MotionGraphBehaviour
 {
     internal string m_StanceName = "";
 
+    [Transient] private Action<int, IQuickSlotItem?>? m_OnSelectionChanged;
     private BaseWieldableStanceManager? m_StanceManager;
     private string m_PreviousStance = "";
 
@@ -24,13 +25,13 @@ public sealed class SetWieldableStanceBehaviour : MotionGraphBehaviour
     {
         if (controller.Get<IQuickSlots>() is not { } slots)
             return;
-        slots.onSelectionChanged += OnSelectionChanged;
+        slots.onSelectionChanged += m_OnSelectionChanged ??= OnSelectionChanged;
         OnSelectionChanged(0, slots.selected);
     }
 
     public override void OnExit()
     {
-        controller.Get<IQuickSlots>()?.onSelectionChanged -= OnSelectionChanged;
+        controller.Get<IQuickSlots>()?.onSelectionChanged -= m_OnSelectionChanged;
         stanceManager?.SetStance(m_PreviousStance);
         m_StanceManager = null;
     }
