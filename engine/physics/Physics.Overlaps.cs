@@ -3,6 +3,8 @@ namespace Vantrel.Engine;
 // The overlap queries fill in each collider once, as many as fit, and return their number. A mesh is a surface with no inside.
 public static partial class Physics
 {
+    private const int k_Few = 8;
+
     public static int OverlapSphere(
         Vector3 center, float radius, Span<Collider> found, int layers = DefaultLayers,
         TriggerMode triggers = TriggerMode.Global) =>
@@ -66,15 +68,27 @@ public static partial class Physics
 
     private static int Overlap(in Convex shape, Span<Collider> found, in QueryFilter filter)
     {
-        var walk = new TreeWalk(FreshTree, shape);
-        var count = 0;
-        while (count < found.Length && walk.Next(0f, out var piece))
+        var (tree, count) = (FreshTree, 0);
+
+        // A wide look for a rare thing would walk most of the tree.
+        if (filter.OnlyLayer is { } layer && Simulation.Layers[layer] is { Count: <= k_Few } few
+            && few.TrueForAll(static collider => collider is SolidCollider))
         {
-            var isNew = filter.Sees(piece.Collider) && (piece.Triangle < 0 || !found[..count].Contains(piece.Collider));
-            if (isNew && Gjk.Overlap(shape, piece.InWorld()))
-                found[count++] = piece.Collider;
+            foreach (var collider in few)
+                Collect((IColliderPiece)collider.Pieces[0], shape, filter, found, ref count);
+            return count;
         }
 
+        var walk = new TreeWalk(tree, shape);
+        while (count < found.Length && walk.Next(0f, out var piece))
+            Collect(piece, shape, filter, found, ref count);
         return count;
+    }
+
+    private static void Collect(IColliderPiece piece, in Convex shape, in QueryFilter filter, Span<Collider> found, ref int count)
+    {
+        var isNew = filter.Sees(piece.Collider) && (piece.Triangle < 0 || !found[..count].Contains(piece.Collider));
+        if (isNew && count < found.Length && Gjk.Overlap(shape, piece.InWorld()))
+            found[count++] = piece.Collider;
     }
 }

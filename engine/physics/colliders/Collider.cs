@@ -188,6 +188,7 @@ public abstract class Collider : PhysicsComponent
         m_Owner?.Colliders.Add(this);
         m_NeedsNewShape = true;
         SimulatedLayer = Object.Layer;
+        Physics.Simulation.Layers[SimulatedLayer].Add(this);
         if (IsTrigger)
             Physics.Simulation.Triggers.Add(this);
 
@@ -200,6 +201,7 @@ public abstract class Collider : PhysicsComponent
             return;
 
         RemovePieces();
+        Physics.Simulation.Layers[SimulatedLayer].Remove(this);
         if (IsTrigger)
             Physics.Simulation.Triggers.Remove(this);
 

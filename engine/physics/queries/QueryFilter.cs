@@ -7,6 +7,8 @@ internal readonly struct QueryFilter(int layers, TriggerMode triggers, Transform
         ? Physics.QueriesHitTriggers
         : triggers == TriggerMode.Always;
 
+    public int? OnlyLayer => int.PopCount(layers) == 1 ? int.TrailingZeroCount(layers) : null;
+
     public bool Sees(Collider collider) =>
         (layers >> collider.SimulatedLayer & 1) != 0
         && (m_SeesTriggers || !collider.IsTrigger)

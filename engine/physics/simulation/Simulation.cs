@@ -18,6 +18,9 @@ internal sealed class Simulation : IBroadPhaseFilter, IDisposable
 
     public List<Body> Bodies { get; } = [];
 
+    /// <summary>The colliders that are in the simulation, by layer.</summary>
+    public List<Collider>[] Layers { get; } = [.. Enumerable.Range(0, 32).Select(_ => new List<Collider>())];
+
     public List<Joint> Joints { get; } = [];
 
     public TriggerReports Triggers { get; } = new();
@@ -59,12 +62,7 @@ internal sealed class Simulation : IBroadPhaseFilter, IDisposable
     }
 
     /// <summary>Lets the colliders of a layer find their partners afresh.</summary>
-    public void ForgetPairsOf(int layer)
-    {
-        var colliders = Solver.DynamicTree.Proxies.Select(piece => ((IColliderPiece)piece).Collider);
-        foreach (var collider in colliders.Where(collider => collider.SimulatedLayer == layer).Distinct().ToList())
-            collider.Rejoin();
-    }
+    public void ForgetPairsOf(int layer) => Array.ForEach([.. Layers[layer]], collider => collider.Rejoin());
 
     public RigidBody CreateStatic()
     {

@@ -89,6 +89,23 @@ public sealed class SoldierDeathTests : Arena
         Assert.Equal("Flesh", shot.Collider.Object.Tag);
     }
 
+    [Fact]
+    public void ThePlayersRifleKillsHimAndHisBulletsHurtThePlayer()
+    {
+        var soldier = SoldierAt(new(0, 0, 10), yaw: 180);
+        var player = World.SpawnPlayer();
+        GameVar.autoAim = false;
+        World.RunUntil(() => player.Require<IHealthManager>().health < 100, seconds: 8);
+
+        for (var burst = 0; burst < 12 && !soldier.didCheckHealth; burst++)
+        {
+            World.LookAt(soldier.RequireChild("spine").Transform.Position);
+            World.Hold(0.15f, Key.MouseLeft);
+        }
+
+        Assert.Equal(1, GameVar.killcount);
+    }
+
     [Theory]
     [InlineData(24f, true)]
     [InlineData(25f, false)]
