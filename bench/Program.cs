@@ -5,6 +5,7 @@ using Vantrel.Bench;
     ("frames", FrameBench.Run),
     ("drawing", DrawingBench.Run),
     ("explosions", ExplosionBench.Run),
+    ("hud", HudBench.Run),
     ("motion", MotionBench.Run),
     ("mission", MissionBench.Run),
     ("mission-play", MissionBench.Play),
