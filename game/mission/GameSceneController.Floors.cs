@@ -66,7 +66,7 @@ public sealed partial class GameSceneController
         for (var i = Math.Max(m_OpenStairs, 0); i < ladderHider.Length; i++)
             ladderHider[i].Active = i != m_OpenStairs;
         if (ladderHider.ElementAtOrDefault(m_OpenStairs) is { } opened)
-            Audio.PlayAt(SoundClip.Load("mission/sounds/sliding-door"), opened.Transform.Position);
+            Audio.PlayAt(MissionSounds.Clip("sliding-door"), opened.Transform.Position);
         CloseStairsBelowPlayer();
         EnableEnemy();
     }

@@ -18,7 +18,8 @@ public sealed class SlotButton : Component, IPointerTarget
     void IPointerTarget.OnPointerUp(UiPointer pointer) => m_IsHeld = false;
 
     protected override void OnCreated() =>
-        m_Press = new(() => MobileInputHandler.SetSlotNo(Require<HudInventoryItemBase>().slotIndex), MobileInputHandler.ResetSlotNo);
+        m_Press = new(() => MobileInputHandler.SetSlotNo(Require<HudInventoryItemBase>().slotIndex),
+            MobileInputHandler.ResetSlotNo);
 
     protected override void OnFrame(float dt)
     {

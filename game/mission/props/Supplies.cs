@@ -62,5 +62,5 @@ internal static class Supplies
         new() { Center = Vector3.Up * size.Y / 2f, Size = size, IsTrigger = isTrigger };
 
     private static SoundSource Sound(string name) =>
-        new() { Clip = SoundClip.Load($"mission/sounds/{name}"), Group = SoundGroup.Effects };
+        new() { Clip = MissionSounds.Clip(name), Group = SoundGroup.Effects };
 }

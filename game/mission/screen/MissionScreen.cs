@@ -1,3 +1,4 @@
+using Vantrel.Shooter;
 using static Vantrel.Kit.Widgets;
 
 namespace Vantrel.Mission;
@@ -43,7 +44,7 @@ internal static class MissionScreen
 
     /// <summary>Sounds whenever its object appears.</summary>
     public static SoundSource Fanfare() =>
-        new() { Clip = SoundClip.Load("mission/sounds/floor-cleared"), PlayOnEnable = true, Group = SoundGroup.Ui };
+        new() { Clip = MissionSounds.Clip("floor-cleared"), PlayOnEnable = true, Group = SoundGroup.Ui };
 
     private static Place Corner(float x, float y, float size) => From(Anchor.TopRight, x, y, size, size);
 

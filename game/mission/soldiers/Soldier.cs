@@ -1,3 +1,4 @@
+using Vantrel.Shooter;
 using static Vantrel.Shooter.PhysicsFilter;
 
 namespace Vantrel.Mission;
@@ -50,10 +51,10 @@ public static class Soldier
             patrolSpeed = 1.1f,
             wanderingSpeed = 0.9f,
             followSpeed = 1.3f,
-            fireSFX = Chance.Pick(Takes("enemy-shot", 4)),
-            hitSound = Chance.Pick(Takes("soldier-pain", 4)),
-            enemySpotted = Takes("soldier-alert", 3),
-            painSFX = Takes("soldier-down", 3),
+            fireSFX = Chance.Pick(MissionSounds.Takes("enemy-shot", 4)),
+            hitSound = Chance.Pick(MissionSounds.Takes("soldier-pain", 4)),
+            enemySpotted = MissionSounds.Takes("soldier-alert", 3),
+            painSFX = MissionSounds.Takes("soldier-down", 3),
             hitSFX = voice,
             voiceSFX = voice,
             painSfxAudioSource = voice,
@@ -71,14 +72,14 @@ public static class Soldier
             new LootBox(),
             npc,
             new AIControl(),
-            new SoldierFigure { m_Steps = Takes("step-stone-walk", 4), m_ReloadSound = Chance.Pick(Takes("soldier-reload", 2)) });
+            new SoldierFigure
+            {
+                m_Steps = MissionSounds.Takes("step-stone-walk", 4),
+                m_ReloadSound = Chance.Pick(MissionSounds.Takes("soldier-reload", 2)),
+            });
 
         Transform Bone(string bone) => soldier.RequireChild(bone).Transform;
     }
-
-    /// <summary>The recordings of one sound.</summary>
-    internal static SoundClip[] Takes(string sound, int count) =>
-        [.. Enumerable.Range(1, count).Select(take => SoundClip.Load($"mission/sounds/{sound}-{take}"))];
 
     private static SceneObject Eyes() => new("Eyes", at: new(0f, 1.68f, 0f), components:
     [

@@ -40,8 +40,8 @@ internal static class HudShots
     private static void UnderFire(Driver d)
     {
         var player = d.Player.Transform;
-        var attacker = Scenes.Add(new SceneObject("Attacker", player.Position + player.Forward - player.Right)).Add(new DamageZone());
-        d.Player.healthManager!.AddDamage(64f, attacker);
+        var attacker = Scenes.Add(new SceneObject("Attacker", player.Position + player.Forward - player.Right));
+        d.Player.healthManager!.AddDamage(64f, attacker.Add(new DamageZone()));
         d.Run(0.2f);
         d.Player.ReportTargetHit(critical: false);
     }

@@ -2,6 +2,7 @@ using Vantrel.Mission;
 using Vantrel.Shooter;
 using static Vantrel.Kit.Widgets;
 using static Vantrel.Shooter.HudWidgets;
+using Format = Vantrel.Shooter.HudInventoryItemCounter.Format;
 
 namespace Vantrel.Workbench;
 
@@ -21,20 +22,19 @@ internal static class YardHud
 
     private static SceneObject Trackers()
     {
-        var armour = new HudInventoryItemCounter { m_ItemKey = FpsInventoryKey.ArmourBody, m_Format = HudInventoryItemCounter.Format.Percent };
+        var armour = new HudInventoryItemCounter { m_ItemKey = FpsInventoryKey.ArmourBody, m_Format = Format.Percent };
         var roundsBar = new HudInventoryItemMeter { m_InventoryID = YardItems.RoundsID };
-        var rounds = new HudInventoryItemCounter
-        {
-            m_InventoryID = YardItems.RoundsID,
-            m_Format = HudInventoryItemCounter.Format.QuantityAlwaysVisible,
-        };
+        var rounds = new HudInventoryItemCounter { m_InventoryID = YardItems.RoundsID, m_Format = Format.QuantityAlwaysVisible };
         var diveBar = new HudMotionGraphParameterMeter { m_ParameterKey = "underwaterTime", m_MaxValue = 10f };
         var dive = new HudMotionGraphParameterReadout { m_ParameterKey = diveBar.m_ParameterKey, m_Formatting = "0.0 s" };
         return Column("Trackers", From(Anchor.TopRight, -202f, 32f, 324f, 0f), gap: 8f, align: Anchor.Top, children:
         [
-            Tracker("Armour", GlidingMeter(MeterPlace, Palette.Ivory).Into(out armour.armorBar), out armour.m_CounterText).With(armour),
-            Tracker("Rounds", Meter(MeterPlace, Palette.Gold, out roundsBar.m_BarRect).With(roundsBar), out rounds.m_CounterText).With(rounds),
-            Tracker("Dive", Meter(MeterPlace, Palette.Cool, out diveBar.m_BarRect).With(diveBar), out dive.m_ReadoutText).With(dive),
+            Tracker("Armour", GlidingMeter(MeterPlace, Palette.Ivory).Into(out armour.armorBar),
+                out armour.m_CounterText).With(armour),
+            Tracker("Rounds", Meter(MeterPlace, Palette.Gold, out roundsBar.m_BarRect).With(roundsBar),
+                out rounds.m_CounterText).With(rounds),
+            Tracker("Dive", Meter(MeterPlace, Palette.Cool, out diveBar.m_BarRect).With(diveBar),
+                out dive.m_ReadoutText).With(dive),
         ]);
     }
 

@@ -18,7 +18,8 @@ public sealed class SoundBehaviourTests : IDisposable
         [MetalSolid] = new(1f, MissionSounds.Clip(k_Metal)),
     };
 
-    public SoundBehaviourTests() => Ground.Box(new(0f, -0.5f, 0f), new(10f, 1f, 10f)).Object.Add(new SimpleSurface { m_Surface = Wood });
+    public SoundBehaviourTests() =>
+        Ground.Box(new(0f, -0.5f, 0f), new(10f, 1f, 10f)).Object.Add(new SimpleSurface { m_Surface = Wood });
 
     public void Dispose() => m_World.Dispose();
 
@@ -40,9 +41,11 @@ public sealed class SoundBehaviourTests : IDisposable
     [Fact]
     public void RungsAreHeardByTheLaddersSpacingAndMaterial()
     {
-        var ladder = m_World.Add(new SceneObject("Ladder", components: [new Rungs(), new SimpleSurface { m_Surface = MetalSolid }]));
+        var ladder = m_World.Add(new SceneObject("Ladder",
+            components: [new Rungs(), new SimpleSurface { m_Surface = MetalSolid }]));
         var parameter = new TransformParameter();
-        var walker = Glide(new(5f, 3f, 0f), new LadderAudioBehaviour { m_AudioData = m_Clips, m_LadderTransform = parameter }, parameter);
+        var walker = Glide(new(5f, 3f, 0f),
+            new LadderAudioBehaviour { m_AudioData = m_Clips, m_LadderTransform = parameter }, parameter);
         walker.Graph.Named<TransformParameter>("parameter").value = ladder.Transform;
 
         m_World.Run(3.2f);
@@ -152,13 +155,13 @@ public sealed class SoundBehaviourTests : IDisposable
     }
 
     /// <summary>A character who moves at a set velocity, in a state with the behaviour and in the one after it.</summary>
-    private TestWalker Glide(Vector3 velocity, MotionGraphBehaviour behaviour, MotionGraphParameter? parameter = null, float from = 0f,
-        MotionGraphBehaviour[]? more = null)
+    private TestWalker Glide(Vector3 velocity, MotionGraphBehaviour behaviour, MotionGraphParameter? parameter = null,
+        float from = 0f, MotionGraphBehaviour[]? more = null)
     {
-        var before = new NullState();
+        var before = new Gliding();
         var graph = TestWalker.GraphOf(before);
         var state = graph.rootNode.Add("Heard", new Gliding { m_Velocity = velocity, m_Behaviours = [behaviour, .. more ?? []] });
-        before.Connect(state);
+        before.Connect(state, new ElapsedTimeCondition { m_TimeoutValue = 0.01f });
         var leave = new SwitchCondition { m_Property = graph.Add("leave", new SwitchParameter()), m_CompareValue = true };
         state.Connect(graph.rootNode.Add("After", new Gliding { m_Velocity = velocity }), leave);
         if (parameter != null)

@@ -1,4 +1,3 @@
-using Vantrel.Kit;
 using Vantrel.Shooter;
 
 namespace Vantrel.Tests;
@@ -119,7 +118,8 @@ public sealed class CrosshairTests : HudStage
         Assert.True(HudScope.Show("B") && third.Active);
     }
 
-    private SceneObject Overlay(string key) => m_World.Add(new SceneObject(key, components: [new UiGroup(), new HudScope { m_Key = key }]));
+    private SceneObject Overlay(string key) =>
+        m_World.Add(new SceneObject(key, components: [new UiGroup(), new HudScope { m_Key = key }]));
 
     private sealed class Sight : Component, ICrosshairDriver
     {

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Vantrel.Kit;
 using Vantrel.Mission;
 using Vantrel.Shooter;
 using Vantrel.Workbench;
@@ -29,7 +28,7 @@ public sealed class HudBindingTests : HudStage
 
         var widgets = hud.GetAllInChildren<Component>([], includeInactive: true);
         Assert.Equal(widgetCount, widgets.Count);
-        Assert.Empty(widgets.SelectMany(FieldsOf).OfType<SceneElement>().Where(held => held.IsDestroyed));
+        Assert.DoesNotContain(widgets.SelectMany(FieldsOf), held => held is SceneElement { IsDestroyed: true });
         Assert.Empty(dead.SelectMany(FieldsOf).OfType<Delegate>().SelectMany(handlers => handlers.GetInvocationList())
             .Select(handler => handler.Target).Intersect(widgets));
 
@@ -37,7 +36,8 @@ public sealed class HudBindingTests : HudStage
         m_World.Player.Require<IStaminaSystem>().SetStamina(25f);
         m_World.Player.Require<ISlowMoSystem>().charge = 0.5f;
         Inventory.AddItem(Carrier.Stack(12, id: YardItems.RoundsID).Live());
-        Assert.Equal(("37", 0.25f, 0.5f, "12"), (m_World.TextOf("Health"), Share("Stamina"), Share("SlowMotion"), m_World.TextOf("Rounds")));
+        Assert.Equal(("37", 0.25f, 0.5f, "12"),
+            (m_World.TextOf("Health"), Share("Stamina"), Share("SlowMotion"), m_World.TextOf("Rounds")));
         Assert.False(m_World.IsShown("DeathNotice"));
     }
 

@@ -1,4 +1,3 @@
-using Vantrel.Kit;
 using Vantrel.Mission;
 using Vantrel.Shooter;
 

@@ -1,4 +1,3 @@
-using Vantrel.Kit;
 using Vantrel.Shooter;
 using static Vantrel.Shooter.HudInventoryItemCounter;
 
@@ -7,13 +6,15 @@ namespace Vantrel.Tests;
 public sealed class InventoryWidgetTests : HudStage
 {
     /// <summary>Each slot's number, with + for a picture and * for the mark.</summary>
-    private string Row => string.Join(' ', m_World.Widget("QuickSlots").GetAllInChildren<HudInventoryItemStandard>([]).Select(slot =>
-        slot.m_SlotText.Text + (slot.m_IconImage.Object.Active ? "+" : "") + (slot.selectionImage.Active ? "*" : "")));
+    private string Row =>
+        string.Join(' ', m_World.Widget("QuickSlots").GetAllInChildren<HudInventoryItemStandard>([]).Select(slot =>
+            slot.m_SlotText.Text + (slot.m_IconImage.Object.Active ? "+" : "") + (slot.selectionImage.Active ? "*" : "")));
 
     /// <summary>The slots of the items that the stacks show, with * for the selected one.</summary>
-    private string Columns => string.Join(" | ", m_World.Widget("Stacks").GetAllInChildren<HudInventoryStackedSlot>([]).Select(stack =>
-        string.Join(' ', stack.GetAllInChildren<HudInventoryItemStacked>([]).Select(shown =>
-            shown.item!.quickSlot + (shown.m_IconImage.Color == Palette.Gold ? "*" : "")))));
+    private string Columns =>
+        string.Join(" | ", m_World.Widget("Stacks").GetAllInChildren<HudInventoryStackedSlot>([]).Select(stack =>
+            string.Join(' ', stack.GetAllInChildren<HudInventoryItemStacked>([]).Select(shown =>
+                shown.item!.quickSlot + (shown.m_IconImage.Color == Palette.Gold ? "*" : "")))));
 
     [Fact]
     public void TheRowPicturesTwoSlotsAndItsMarkFollowsEverySelection()
@@ -92,7 +93,8 @@ public sealed class InventoryWidgetTests : HudStage
     public void AStackShowsItsCurrentItemFirstAndTheOthersBrieflyWhenItIsSelected()
     {
         Screen(slots: HudWidgets.Stacks());
-        Spawn(new FpsInventoryStacked { m_SlotCount = 20, m_StartingItems = [Weapon(1), Weapon(4), Weapon(7), Weapon(12), Weapon(15)] });
+        FpsInventoryItemBase[] items = [Weapon(1), Weapon(4), Weapon(7), Weapon(12), Weapon(15)];
+        Spawn(new FpsInventoryStacked { m_SlotCount = 20, m_StartingItems = items });
         Assert.Equal("1* 4 7 | 12", Columns);
 
         Inventory.SelectSlot(0);

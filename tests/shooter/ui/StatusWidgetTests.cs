@@ -1,4 +1,3 @@
-using Vantrel.Kit;
 using Vantrel.Shooter;
 
 namespace Vantrel.Tests;
@@ -79,7 +78,7 @@ public sealed class StatusWidgetTests : HudStage
         const float facing = 90f;
         m_World.SpawnPlayer(yaw: facing);
         m_World.Run(1f);
-        var way = bearing is { } degrees ? Quaternion.FromAngles(0f, facing + degrees, 0f) * new Vector3(0f, 30f, 5f) : Vector3.Zero;
+        var way = bearing is { } turn ? Quaternion.FromAngles(0f, facing + turn, 0f) * new Vector3(0f, 30f, 5f) : Vector3.Zero;
 
         Health.AddDamage(4f, m_World.Add(new DamageZone(), m_World.Player.Transform.Position + way));
 

@@ -1,3 +1,5 @@
+using Vantrel.Shooter;
+
 namespace Vantrel.Mission;
 
 /// <summary>The flash of a soldier's rifle and the marks of hits on him.</summary>
@@ -15,7 +17,7 @@ internal static class SoldierEffects
     public static HitFXManager Hits() => new()
     {
         usedByNPC = true,
-        ricochetSounds = Soldier.Takes("impact-flesh", 4),
+        ricochetSounds = MissionSounds.Takes("impact-flesh", 4),
         concreteHitFX = Puff(0xD6CCB9),
         woodHitFX = Puff(0xA9764A),
         dirtHitFX = Puff(0x3D2C22),

@@ -4,7 +4,8 @@ namespace Vantrel.Shooter;
 internal static class SurfaceSounds
 {
     /// <summary>Looks from the middle of the capsule's lower end. None when nothing is within range of the capsule.</summary>
-    public static FpsSurfaceMaterial? FindSurface(this ITolvCharacterController capsule, Vector3 direction, CastSpace space, float range)
+    public static FpsSurfaceMaterial? FindSurface(
+        this ITolvCharacterController capsule, Vector3 direction, CastSpace space, float range)
     {
         var (start, reach) = (Maths.Share(capsule.radius, capsule.height), direction * (capsule.radius + range));
         if (!capsule.RayCast(start, reach, space, out var hit, PhysicsFilter.Masks.BulletBlockers, TriggerMode.Never))

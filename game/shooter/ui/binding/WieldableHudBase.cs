@@ -3,6 +3,9 @@ namespace Vantrel.Shooter;
 /// <summary>A widget that is attached to each wieldable in turn that the player draws. Its watcher may sit beside it.</summary>
 public abstract class WieldableHudBase : Component, IPlayerCharacterSubscriber
 {
+    private const string k_NeedsWatcher =
+        "Player inventory HUD items require a component that implements IPlayerCharacterWatcher in the parent heirarchy";
+
     private IPlayerCharacterWatcher? m_Watcher;
 
     public FpsInventoryWieldable? currentWieldable { get; private set; }
@@ -45,7 +48,7 @@ public abstract class WieldableHudBase : Component, IPlayerCharacterSubscriber
 
         m_Watcher = GetInParents<IPlayerCharacterWatcher>();
         if (m_Watcher == null)
-            Log.Error("Player inventory HUD items require a component that implements IPlayerCharacterWatcher in the parent heirarchy");
+            Log.Error(k_NeedsWatcher);
     }
 
     protected override void OnFirstFrame() => m_Watcher?.AttachSubscriber(this);

@@ -46,10 +46,10 @@ public static partial class HudWidgets
     public static SceneObject HoldBar()
     {
         var bar = new HudProgressBar();
-        return Box("HoldBar", Centered(HudProgressBar.FullWidth + 4f, 10f, y: 211f), BoxLook.Flat(BoxLook.Round, Palette.HudShade),
+        return Box("HoldBar", Centered(HudProgressBar.FullWidth + 4f, 10f, y: 211f), FillOf(Palette.HudShade),
         [
-            Box("Empty", Inset(2f), s_Fill).Into(out bar.m_EmptyBar),
-            Box("Full", At(2f, 2f, 0f, 6f).PivotedAt(Anchor.Left), s_Fill).Into(out bar.m_FullBar),
+            Box("Empty", Inset(2f), FillOf(Color.White)).Into(out bar.m_EmptyBar),
+            Box("Full", At(2f, 2f, 0f, 6f).PivotedAt(Anchor.Left), FillOf(Color.White)).Into(out bar.m_FullBar),
         ]).With(bar);
     }
 

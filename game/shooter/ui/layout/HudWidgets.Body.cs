@@ -21,19 +21,20 @@ public static partial class HudWidgets
     /// <summary>Shield, stamina, oxygen and slow motion: those that the character has, piled up on the health.</summary>
     public static SceneObject Meters()
     {
-        var (stamina, oxygen, slowMotion) = (new HudStaminaBar { m_HideWhenFull = true }, new HudOxygenMeter(), new HudSlowMoCharge());
-        var firstStep = new Place(Anchor.Left, Anchor.Left, Anchor.Left, Vector2.Zero, StripMeter.Size);
+        var stamina = new HudStaminaBar { m_HideWhenFull = true };
+        var (oxygen, slowMotion) = (new HudOxygenMeter(), new HudSlowMoCharge());
+        var step = Plate("Step", new(Anchor.Left, Anchor.Left, Anchor.Left, Vector2.Zero, StripMeter.Size), Palette.Cool)
+            .With(new HudShieldMeterStep());
         return Column("Meters", From(Anchor.Bottom, -k_SideX, -120f, s_SideSize.X, 0f), gap: 8f, align: Anchor.Bottom, children:
         [
-            Strip("Shield", Sign("shield"), Group("Steps", StripMeter, [Plate("Step", firstStep, Palette.Cool).With(new HudShieldMeterStep())]))
-                .With(new HudShieldMeter()),
+            Strip("Shield", Sign("shield"), Group("Steps", StripMeter, [step])).With(new HudShieldMeter()),
             Strip("Stamina", Sign("stamina"), Meter(StripMeter, Palette.Gold, out stamina.m_BarRect)).With(stamina),
             Strip("Oxygen", Sign("oxygen"), Meter(StripMeter, Palette.Cool, out oxygen.m_BarRect)).With(oxygen),
             Strip("SlowMotion", Sign("slow-motion"), Meter(StripMeter, Palette.Gold, out slowMotion.m_BarRect)).With(slowMotion),
         ]);
     }
 
-    /// <summary>Belongs behind all other widgets. A soldier's single shot shows, and briefly, as the next one is on its way.</summary>
+    /// <summary>Belongs behind all other widgets. Even a soldier's single shot shows, though briefly.</summary>
     public static SceneObject DamageMarkers()
     {
         var markers = new HudDamageMarkers { m_DamageThreshold = 1f, m_ShowDuration = 0.3f, m_FadeDuration = 1f };

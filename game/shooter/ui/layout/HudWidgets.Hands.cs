@@ -37,7 +37,8 @@ public static partial class HudWidgets
     {
         var mode = new HudFirearmMode();
         return Box("FireMode", From(Anchor.Bottom, 208f, -134f, 96f, 28f), Surfaces.HudPlate,
-            [Label("Text", "", Inset(6f, 0f, 6f, 0f), Lettering.Caps(18f), align: Anchor.Center).Into(out mode.m_FireModeText)]).With(mode);
+            [Label("Text", "", Inset(6f, 0f, 6f, 0f), Lettering.Caps(18f), align: Anchor.Center).Into(out mode.m_FireModeText)])
+            .With(mode);
     }
 
     /// <summary>A window as wide as the two slots that show their items; the rest of the row is cut off.</summary>

@@ -15,10 +15,9 @@ public static partial class HudWidgets
     private const float k_SideX = 322f;
 
     private static readonly Vector2 s_SideSize = new(324f, 80f);
-    private static readonly BoxLook s_Fill = BoxLook.Flat(BoxLook.Round, Color.White);
-    private static readonly BoxLook s_MeterGround = BoxLook.Flat(BoxLook.Round, Color.White.WithAlpha(0.16f));
+    private static readonly BoxLook s_MeterGround = FillOf(Color.White.WithAlpha(0.16f));
 
-    /// <summary>Fills its parent with the given widgets, from the back to the front, and the scope that can take their place.</summary>
+    /// <summary>Fills its parent with the widgets, from back to front, and the scope that can take their place.</summary>
     public static SceneObject Root(IEnumerable<SceneObject> widgets) =>
         Group("Hud", Fill, [Group("Widgets", Fill, widgets).With(new UiGroup()).Into(out UiGroup shown), Scope(shown)])
             .With(new SoloPlayerCharacterEventWatcher(), new HudHider());
@@ -29,11 +28,13 @@ public static partial class HudWidgets
 
     /// <summary>The rectangle that it gives is scaled to show the amount.</summary>
     public static SceneObject Meter(Place at, Color color, out UiRect bar) =>
-        Box("Meter", at, s_MeterGround, [Box("Bar", Fill.PivotedAt(Anchor.Left), BoxLook.Flat(BoxLook.Round, color)).Into(out bar)]);
+        Box("Meter", at, s_MeterGround, [Box("Bar", Fill.PivotedAt(Anchor.Left), FillOf(color)).Into(out bar)]);
 
     /// <summary>A meter that glides to each new amount.</summary>
     public static SceneObject GlidingMeter(Place at, Color color) =>
-        Group("Meter", at).With(new UiBar { Ground = s_MeterGround, Fill = s_Fill with { Top = color, Bottom = color }, GlideTime = 0.15f });
+        Group("Meter", at).With(new UiBar { Ground = s_MeterGround, Fill = FillOf(color), GlideTime = 0.15f });
+
+    private static BoxLook FillOf(Color color) => BoxLook.Flat(BoxLook.Round, color);
 
     private static Place Side(float x) => From(Anchor.Bottom, x, k_BarY, s_SideSize.X, s_SideSize.Y);
 }

@@ -15,7 +15,8 @@ public sealed class HudDamageMarkers : PlayerCharacterHudBase
     internal float m_FadeDuration = 3f;
     internal float m_DamageThreshold = 10f; // a critical hit shows however small it is
 
-    private (UiGroup Group, float Countdown)[] m_Markers = [];
+    private UiGroup[] m_Groups = [];
+    private float[] m_Countdowns = []; // real seconds until each group is gone
     private IHealthManager? m_HealthManager;
     private Transform? m_CharacterTransform;
     private float m_CreationTime;
@@ -30,17 +31,18 @@ public sealed class HudDamageMarkers : PlayerCharacterHudBase
     protected override void OnCreated()
     {
         base.OnCreated();
-        m_Markers = [(m_Fullscreen, 0f), (m_LeftMarker, 0f), (m_RightMarker, 0f), (m_FrontMarker, 0f), (m_BackMarker, 0f)];
+        m_Groups = [m_Fullscreen, m_LeftMarker, m_RightMarker, m_FrontMarker, m_BackMarker];
+        m_Countdowns = new float[m_Groups.Length];
         m_CreationTime = Clock.Time;
         HideAll();
     }
 
     protected override void OnFrame(float dt)
     {
-        foreach (ref var marker in m_Markers.AsSpan())
+        for (var i = 0; i < m_Groups.Length; i++)
         {
-            if (marker.Countdown > 0f)
-                Set(ref marker, marker.Countdown - Clock.UnscaledFrameTime);
+            if (m_Countdowns[i] > 0f)
+                SetCountdown(i, m_Countdowns[i] - Clock.UnscaledFrameTime);
         }
     }
 
@@ -64,25 +66,18 @@ public sealed class HudDamageMarkers : PlayerCharacterHudBase
             Show(way.X > 0f ? m_RightMarker : m_LeftMarker);
     }
 
-    private void Show(UiGroup group)
-    {
-        foreach (ref var marker in m_Markers.AsSpan())
-        {
-            if (marker.Group == group)
-                Set(ref marker, m_ShowDuration + m_FadeDuration);
-        }
-    }
+    private void Show(UiGroup group) => SetCountdown(Array.IndexOf(m_Groups, group), m_ShowDuration + m_FadeDuration);
 
     private void HideAll()
     {
-        foreach (ref var marker in m_Markers.AsSpan())
-            Set(ref marker, 0f);
+        for (var i = 0; i < m_Groups.Length; i++)
+            SetCountdown(i, 0f);
     }
 
-    private void Set(ref (UiGroup Group, float Countdown) marker, float countdown)
+    private void SetCountdown(int index, float seconds)
     {
-        marker.Countdown = countdown;
-        marker.Group.Opacity = Maths.Share(countdown, m_FadeDuration);
-        marker.Group.Object.Active = countdown > 0f;
+        m_Countdowns[index] = seconds;
+        m_Groups[index].Opacity = Maths.Share(seconds, m_FadeDuration);
+        m_Groups[index].Object.Active = seconds > 0f;
     }
 }

@@ -13,7 +13,10 @@ public sealed class SurfaceAudioBehaviour : SurfaceProbeBehaviour
 
     private void PlayUnless(When other)
     {
-        if (m_When != other)
-            audioHandler?.PlaySurfaceClip(m_AudioData, GetGroundSurface() ?? FpsSurfaceMaterial.Default, FpsCharacterAudioSource.Feet);
+        if (m_When == other)
+            return;
+
+        var surface = GetGroundSurface() ?? FpsSurfaceMaterial.Default;
+        audioHandler?.PlaySurfaceClip(m_AudioData, surface, FpsCharacterAudioSource.Feet);
     }
 }

@@ -30,7 +30,8 @@ public abstract class SurfaceProbeBehaviour : MotionGraphBehaviour
 
     protected (Vector3 Direction, CastSpace Space) cast => (m_CastDirection, m_VectorParameter?.value.Normalized) switch
     {
-        (Direction.InverseGroundNormal, _) when characterController.isGrounded => (-characterController.groundNormal, CastSpace.World),
+        (Direction.InverseGroundNormal, _) when characterController.isGrounded =>
+            (-characterController.groundNormal, CastSpace.World),
         (Direction.LocalVector, _) => (m_CastVector, CastSpace.Self),
         (Direction.WorldVector, _) => (m_CastVector, CastSpace.World),
         (Direction.WorldParameter, { } way) => (way, CastSpace.World),
@@ -49,5 +50,6 @@ public abstract class SurfaceProbeBehaviour : MotionGraphBehaviour
     }
 
     /// <summary>None when the ray hits nothing.</summary>
-    protected FpsSurfaceMaterial? GetGroundSurface() => characterController.FindSurface(cast.Direction, cast.Space, m_MaxRayDistance);
+    protected FpsSurfaceMaterial? GetGroundSurface() =>
+        characterController.FindSurface(cast.Direction, cast.Space, m_MaxRayDistance);
 }
