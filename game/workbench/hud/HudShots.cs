@@ -12,11 +12,13 @@ internal static class HudShots
         OnFloor(0, "crate-touch-4x3", d => { AtCrate(d); Touch(d); }) with { Width = 1024, Height = 768 },
         OnFloor(3, "under-fire", UnderFire),
         OnFloor(2, "under-fire-21x9", UnderFire) with { Width = 1680 },
+        OnFloor(0, "firing", d => { d.Hold(0.6f, Key.MouseLeft); d.Run(0.25f); }),
+        OnFloor(1, "pistol", d => { d.Tap(Key.Digit2); d.Run(1f); }),
         OnFloor(1, "winded", d => d.Hold(1.5f, Key.W, Key.LeftShift)),
         OnFloor(0, "scope", _ => HudScope.Show(HudWidgets.ScopeKey)),
         OnFloor(0, "scope-21x9", _ => HudScope.Show(HudWidgets.ScopeKey)) with { Width = 1680 },
         InYard(InventoryKind.QuickSwitch, "yard-meters", Dive),
-        InYard(InventoryKind.Stacked, "yard-stacks", d => { d.Use("Launcher"); d.Use("Club"); d.Use("Grenade"); d.Run(0.5f); }),
+        InYard(InventoryKind.Stacked, "yard-stacks", FillStacks),
         InYard(InventoryKind.Swappable, "yard-died", d => { d.Use("Grenade"); d.Run(0.6f); d.KillPlayer(); d.Run(0.6f); }),
         new("hud-holding", CourseScene.Name, HoldSwitch),
     ];
@@ -52,6 +54,14 @@ internal static class HudShots
         d.Player.Require<IShieldManager>().shield = 60f;
         d.Player.Require<IStaminaSystem>().SetStamina(40f);
         d.WalkFrom(new(0f, -2.4f, 22f), yaw: 180f, seconds: 2f, Key.LeftControl);
+    }
+
+    private static void FillStacks(Driver d)
+    {
+        Array.ForEach(["Launcher", "Club", "Grenade"], thing => d.Use(thing));
+        d.Run(0.5f);
+        d.Tap(Key.Digit2);
+        d.Run(0.6f);
     }
 
     private static void HoldSwitch(Driver d)

@@ -1,3 +1,4 @@
+using Vantrel.Mission;
 using Vantrel.Shooter;
 using static Vantrel.Shooter.FpsCharacterAudioSource;
 using static Vantrel.Shooter.FpsSurfaceMaterial;
@@ -23,7 +24,7 @@ public sealed class BodySoundTests : IDisposable
         var floor = Ground.Floor();
         if (material is { } surface)
             floor.Object.Add(new SimpleSurface { m_Surface = surface });
-        var player = m_World.SpawnPlayer();
+        var player = Unarmed();
         List<byte> reported = [];
         player.Require<SurfaceFootstepAudioSystem>().onFootStep += step => reported.Add(step);
         Assert.Equal(0f, Loudest(0.5f));
@@ -58,7 +59,7 @@ public sealed class BodySoundTests : IDisposable
     public void JumpsLandingsPainAndDeathAreHeard()
     {
         Ground.Floor();
-        var health = m_World.SpawnPlayer().healthManager!;
+        var health = Unarmed().healthManager!;
 
         m_World.Tap(Key.Space);
         m_World.Run(1.2f);
@@ -101,6 +102,8 @@ public sealed class BodySoundTests : IDisposable
         Assert.Equal(["bolt-1", "bolt-2", "bolt-1"], m_World.Sounds);
         Assert.Contains(m_World.Logged, line => line.Contains("Audio clip set key not found: bolt"));
     }
+
+    private FpsSoloCharacter Unarmed() => m_World.SpawnPlayer(template: PlayerTemplate.Build(new FpsInventoryQuickSwitch()));
 
     private float Loudest(float seconds) => m_World.Listen(seconds).Max(sample => sample.Length());
 }

@@ -46,6 +46,21 @@ public sealed class CrosshairTests : HudStage
     }
 
     [Fact]
+    public void TheRiflesCrosshairWidensOnTheMoveAndMakesWayForItsSights()
+    {
+        m_World.SpawnPlayer();
+        m_World.Run(1f);
+        var standing = Spread;
+
+        m_World.Hold(1f, Key.W);
+        Assert.True(Spread > standing + 10f);
+        m_World.Hold(1f, Key.MouseRight);
+        Assert.False(m_World.IsShown("Tick"));
+        m_World.Run(1f);
+        Assert.Equal(standing, Spread, 1f);
+    }
+
+    [Fact]
     public void AHitIsMarkedAndHeardForAQuarterOfAGameSecond()
     {
         Spawn();

@@ -28,9 +28,11 @@ public abstract class HudStage : IDisposable
     private protected void Screen(SceneObject[]? more = null, SceneObject? crosshair = null, SceneObject? slots = null) =>
         m_World.Add(Widgets.Canvas("Screen", [PlayerScreen.Create(more, crosshair, slots)]));
 
-    private protected void Spawn(params Component[] parts) =>
-        m_World.SpawnPlayer(template: PlayerTemplate.Build(parts.OfType<FpsInventoryBase>().FirstOrDefault())
-            .With([.. parts.Where(part => part is not FpsInventoryBase)]));
+    private protected void Spawn(params Component[] parts)
+    {
+        var inventory = parts.OfType<FpsInventoryBase>().FirstOrDefault() ?? new FpsInventoryQuickSwitch();
+        m_World.SpawnPlayer(template: PlayerTemplate.Build(inventory).With([.. parts.Where(part => part != inventory)]));
+    }
 
     private protected void SpawnWith(params FpsInventoryItemBase[] items) =>
         Spawn(new FpsInventoryQuickSwitch { m_StartingItems = items });
