@@ -40,7 +40,10 @@ public sealed partial class NPC
     public SoundClip? fireSFX;
     public SoundSource source = null!;
 
-    private readonly List<float> m_ShotTimes = new(4); // of the shots still to come; timers would allocate
+    // Kept as times, because timers would allocate all through a fight.
+    private readonly List<float> m_ShotTimes = new(4);
+    private float m_ReloadEnd;
+
     private bool m_ScansForFriends;
 
     public void Attack()
@@ -87,7 +90,7 @@ public sealed partial class NPC
     {
         isReloading = true;
         m_Animator.CrossFade(s_Reload, 0.3f);
-        After(k_ReloadSeconds, AddAmmo, whileInactive: true);
+        m_ReloadEnd = Clock.Time + k_ReloadSeconds;
     }
 
     public void AddAmmo() => (ammo, isReloading) = (k_Magazine, false);
@@ -127,8 +130,10 @@ public sealed partial class NPC
         ammo -= fireMode;
     }
 
-    private void FireDueShots()
+    private void WorkRifle()
     {
+        if (isReloading && Clock.Time >= m_ReloadEnd)
+            AddAmmo();
         for (var i = 0; i < m_ShotTimes.Count; i++)
         {
             if (m_ShotTimes[i] > Clock.Time)

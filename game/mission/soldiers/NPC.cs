@@ -88,7 +88,7 @@ public sealed partial class NPC : Component
         m_Animator.SetBool(s_Crouch, m_Crouching);
         TurnTowards(curretTarget?.Position ?? desiredPosition);
         Attack();
-        FireDueShots();
+        WorkRifle();
     }
 
     protected override void OnDestroyed()
