@@ -29,7 +29,8 @@ public sealed class FilteredCastTests
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 25_000; i++)
             Cast(shape, own.Transform, out _);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        // Less than a byte a cast: the smallest object has 24, and the runtime's own work can add a few thousand in all.
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 25_000);
     }
 
     [Theory]
