@@ -1,4 +1,5 @@
 using Vantrel.App;
+using Vantrel.Mission;
 using Vantrel.Shooter;
 
 namespace Vantrel.Workbench;
@@ -18,6 +19,7 @@ internal static class HudShots
         OnFloor(0, "scope", _ => HudScope.Show(HudWidgets.ScopeKey)),
         OnFloor(0, "scope-21x9", _ => HudScope.Show(HudWidgets.ScopeKey)) with { Width = 1680 },
         InYard(InventoryKind.QuickSwitch, "yard-meters", Dive),
+        InYard(InventoryKind.QuickSwitch, "yard-fire-mode", DrawRifle),
         InYard(InventoryKind.Stacked, "yard-stacks", FillStacks),
         InYard(InventoryKind.Swappable, "yard-died", d => { d.Use("Grenade"); d.Run(0.6f); d.KillPlayer(); d.Run(0.6f); }),
         new("hud-holding", CourseScene.Name, HoldSwitch),
@@ -54,6 +56,14 @@ internal static class HudShots
         d.Player.Require<IShieldManager>().shield = 60f;
         d.Player.Require<IStaminaSystem>().SetStamina(40f);
         d.WalkFrom(new(0f, -2.4f, 22f), yaw: 180f, seconds: 2f, Key.LeftControl);
+    }
+
+    private static void DrawRifle(Driver d)
+    {
+        d.Player.inventory!.AddItemFromPrefab(Arsenal.Rifle(new FpsInventoryWieldable { m_QuickSlot = 0 }).Object);
+        d.Tap(Key.Digit1);
+        d.Run(1f);
+        d.Player.quickSlots!.selected!.Get<IModularFirearm>()!.SwitchMode();
     }
 
     private static void FillStacks(Driver d)

@@ -1,3 +1,5 @@
+using Vantrel.App;
+using Vantrel.Mission;
 using Vantrel.Shooter;
 
 namespace Vantrel.Tests;
@@ -76,6 +78,22 @@ public sealed class CrosshairTests : HudStage
 
         m_World.Run(0.1f);
         Assert.Equal(("", Color.White), (Shown("HitMarker"), ColorOf("Dot")));
+    }
+
+    [Fact]
+    public void AShotIsMarkedOnlyWhenItHitsASoldier()
+    {
+        m_World.EnterMission();
+        var soldier = CoverList.sceneActiveNPC[0].Transform;
+        GameVar.autoAim = false;
+        m_World.LookAt(m_World.Player.Transform.Position + Vector3.Forward);
+        m_World.Hold(0.1f, Key.MouseLeft);
+        Assert.False(m_World.IsShown("HitMarker"));
+
+        m_World.MovePlayer(soldier.Position + soldier.Forward * 2f);
+        m_World.LookAt(soldier.Position + Vector3.Up * 1.2f);
+        m_World.Hold(0.1f, Key.MouseLeft);
+        Assert.True(m_World.IsShown("HitMarker"));
     }
 
     [Fact]
