@@ -44,6 +44,10 @@ internal sealed unsafe class GlWindow : IDisposable
 
     private static void StartVideo(bool needsDisplay)
     {
+        // Wayland cannot be reached without this folder, and its library would print complaints of its own.
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8);
+
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);

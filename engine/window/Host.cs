@@ -12,11 +12,14 @@ public sealed class Host : IDisposable
     private const float k_StartFrameTime = 1f / 60f;
     private const int k_PausedWaitMilliseconds = 250;
 
+    private static readonly TimeSpan s_TimeToQuit = TimeSpan.FromSeconds(2);
+
     private readonly World m_World;
     private readonly Window m_Window;
     private readonly WindowInput m_Input;
     private readonly Speaker m_Speaker;
     private readonly FramePacer m_Pacer = new();
+    private readonly Stopwatch m_SinceSignal = new();
     private bool m_Paused;
 
     /// <exception cref="DisplayException">There is no display, or no OpenGL 3.3.</exception>
@@ -65,9 +68,11 @@ public sealed class Host : IDisposable
         m_Window.Dispose();
     }
 
-    private static void QuitInOrder(PosixSignalContext signal)
+    // Process managers may send their signal twice in a row. Only a later one ends a game that hangs.
+    private void QuitInOrder(PosixSignalContext signal)
     {
-        signal.Cancel = !Device.QuitRequested; // a second signal ends a game that hangs
+        signal.Cancel = m_SinceSignal.Elapsed < s_TimeToQuit;
+        m_SinceSignal.Start();
         Device.Quit();
     }
 
