@@ -4,6 +4,7 @@ namespace Vantrel.Engine;
 internal static class Destruction
 {
     private static readonly List<(SceneElement Target, double Due)> s_Scheduled = [];
+    private static long s_LeavesTaken;
 
     public static void Schedule(SceneElement target, float delay) => s_Scheduled.Add((target, Clock.PreciseTime + delay));
 
@@ -31,8 +32,13 @@ internal static class Destruction
         foreach (var root in roots)
             root.IsBeingDestroyed = true;
         Activation.Refresh(roots);
-        foreach (var root in roots)
-            TakeLeave(root);
+        // Again after any hook, because it may have put something into a part of a tree that was through already.
+        for (var before = -1L; before != s_LeavesTaken;)
+        {
+            before = s_LeavesTaken;
+            foreach (var root in roots)
+                TakeLeave(root);
+        }
         foreach (var root in roots)
         {
             root.Transform.LeaveParent();
@@ -69,6 +75,7 @@ internal static class Destruction
         if (component.IsBeingDestroyed)
             return;
         component.IsBeingDestroyed = true;
+        s_LeavesTaken++;
         component.Refresh();
         if (component.IsCreated)
             component.Call(Hook.Destroyed);

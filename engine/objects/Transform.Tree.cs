@@ -29,10 +29,13 @@ public partial class Transform
     /// <summary>Whether this is the other transform or lies anywhere below it.</summary>
     public bool IsWithin(Transform? other) => this == other || (Parent?.IsWithin(other) ?? false);
 
-    /// <summary>Moves the object under another, and so into that one's scene; null makes it a root of its own scene.</summary>
+    /// <summary>
+    /// Moves the object under another, and so into that one's scene; null makes it a root of its own scene.
+    /// From its first destroyed hook on, an object stays where it is.
+    /// </summary>
     public void SetParent(Transform? parent, bool keepWorldPose = true)
     {
-        if (parent == Parent || IsDestroyed)
+        if (parent == Parent || Object.IsBeingDestroyed)
             return;
         if (parent != null && (parent.IsWithin(this) || parent.IsDestroyed))
             throw new InvalidOperationException($"{this} cannot be put under {parent}.");

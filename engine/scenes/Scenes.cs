@@ -50,6 +50,8 @@ public static partial class Scenes
     public static SceneObject Add(SceneObject root, Scene? scene = null)
     {
         root.Transform.SetParent(null);
+        if (root.IsBeingDestroyed)
+            return root;
         root.Transform.Join(null, scene ?? Current);
         Activation.Refresh(root);
         return root;

@@ -103,6 +103,26 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void AHookCannotMoveItsDyingObjectAwayAndWhatItMovesIntoItTakesLeaveToo()
+    {
+        var shelter = m_World.Add(Holder());
+        var latecomer = m_World.Add(Holder(Probe("late")));
+        var child = Holder(new Probe("child", m_Log) { During = ("destroyed", Rearrange) });
+        m_World.Add(new SceneObject("Root", children: [child])).Destroy();
+
+        m_World.RunFrames();
+
+        Assert.Equal((false, false, true), (child.Exists(), latecomer.Exists(), shelter.Exists()));
+        Assert.Contains("late destroyed", m_Log);
+
+        void Rearrange(Probe probe)
+        {
+            latecomer.Transform.SetParent(probe.Transform.Parent);
+            probe.Transform.SetParent(shelter.Transform);
+        }
+    }
+
+    [Fact]
     public void AComponentComesAndGoesOnALiveObject()
     {
         var holder = m_World.Add(Holder());
