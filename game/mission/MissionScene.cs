@@ -9,6 +9,9 @@ internal static class MissionScene
     // Above any jump and any piece of furniture, so that only the stairs take the player a metre higher.
     private const float k_StreamingHeight = 2.5f;
 
+    // The lobby's guards keep further than this from the spawn point: a new player can look round in peace.
+    private const float k_LobbySight = 15f;
+
     public static SceneDefinition Definition =>
         new(SceneNames.k_Mission, Build, () => [.. Building.Preloads(), .. Soldier.Preloads()]);
 
@@ -52,15 +55,19 @@ internal static class MissionScene
             .. Supplies.Of(plan),
         ]);
 
-    // Guards below, more heavy troops further up, and from the gaming hall on a captain.
     private static SceneObject Group(FloorPlan plan, string letter)
     {
         var posts = plan.Groups[letter];
-        string Look(int index) =>
-            plan.Floor > 0 && index == posts.Length - 1 ? "captain" : index % 4 < plan.Floor ? "heavy" : "guard";
-        return new SceneObject($"Floor{plan.Floor}_Group{letter}",
-            children: posts.Select((post, index) => Soldier.AtPost(post, Look(index))))
-            .With(new EnemyCount { enemyCount = posts.Length }).Hidden();
+        var group = new SceneObject($"Floor{plan.Floor}_Group{letter}", components: [new EnemyCount { enemyCount = posts.Length }]);
+        foreach (var (index, post) in posts.Index())
+        {
+            // More heavy troops further up, and above the lobby a captain.
+            var look = plan.Floor > 0 && index == posts.Length - 1 ? "captain" : index % 4 < plan.Floor ? "heavy" : "guard";
+            var soldier = group.AddChild(Soldier.AtPost(post, look));
+            if (plan.Floor == 0)
+                soldier.RequireInChildren<NPCVision>().detectionRange = k_LobbySight;
+        }
+        return group.Hidden();
     }
 
     private static SceneObject GameMode(FloorPlan[] plans)

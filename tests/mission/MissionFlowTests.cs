@@ -33,6 +33,16 @@ public sealed class MissionFlowTests : IDisposable
         Assert.True(Input.CursorCaptured);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ANewPlayerWhoStandsAndReadsIsLeftInPeace(int group)
+    {
+        m_World.EnterMission(group: group);
+        m_World.Run(30f);
+        Assert.DoesNotContain(Scenes.FindAll<NPCVision>([]), eyes => eyes.playerDetected);
+    }
+
     [Fact]
     public void EarlierStairsCloseOnlyOnceThePlayerIsAboveThem()
     {

@@ -18,7 +18,7 @@ internal static class Supplies
         {
             "stair-blocker" or "armour" => null,
             "ammo-crate" => Crate(),
-            "medkit" => Pickup(piece.Kind, "medkit", new HealthPickup { m_HealAmount = 50f }),
+            "medkit" => Pickup(piece.Kind, "medkit", new HealthPickup { m_HealAmount = 100f }),
             "ammo-box" => Pickup(piece.Kind, "pickup-1",
                 new InventoryItemPickup { m_ItemPrefab = Ammunition.Rounds(Ammunition.Rifle, 60) }),
             _ => Look(piece.Kind),
