@@ -44,13 +44,14 @@ internal static class MissionBench
     }
 
     // Nobody can die, so all seven go on fighting, and the player fires into the middle of the hall.
-    private static FrameFigures Fight(Action? draw, int level)
+    private static string Fight(Action? draw, int level)
     {
         using var driver = Start();
         Quality.Level = level;
         driver.EnterMission(floor: 3, group: 0);
         driver.MovePlayer(FloorPlan.Of(3).Route[1]);
-        driver.Player.Require<IHealthManager>().healthMax = driver.Player.Require<IHealthManager>().health = k_Endless;
+        var player = driver.Player.Require<IHealthManager>();
+        (player.healthMax, player.health) = (k_Endless, k_Endless);
         foreach (var soldier in CoverList.sceneActiveNPC)
         {
             soldier.health = k_Endless;
@@ -58,7 +59,8 @@ internal static class MissionBench
         }
         driver.Run(8f);
         InputFeed.KeyDown(Key.MouseLeft);
-        return FrameFigures.Measure(driver, draw, frames: 300, warmUp: 120);
+        var figures = FrameFigures.Measure(driver, draw, frames: 300, warmUp: 120);
+        return $"{figures}; he took {(k_Endless - player.health) / 4f:F0} hits";
     }
 
     private static void FloorsGoLive(Offscreen screen)
@@ -97,8 +99,9 @@ internal static class MissionBench
             screen.Draw();
             if (trip is 1 or 2 or 10)
             {
+                GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
                 Console.WriteLine($"Trip {trip}: first picture after {untilPicture} ms; back at home "
-                    + $"{GC.GetTotalMemory(forceFullCollection: true) >> 20} MB managed, {Environment.WorkingSet >> 20} MB in all");
+                    + $"{GC.GetTotalMemory(forceFullCollection: false) >> 20} MB managed, {Environment.WorkingSet >> 20} MB in all");
             }
         }
     }

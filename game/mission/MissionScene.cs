@@ -58,7 +58,8 @@ internal static class MissionScene
     private static SceneObject Group(FloorPlan plan, string letter)
     {
         var posts = plan.Groups[letter];
-        var group = new SceneObject($"Floor{plan.Floor}_Group{letter}", components: [new EnemyCount { enemyCount = posts.Length }]);
+        var group =
+            new SceneObject($"Floor{plan.Floor}_Group{letter}", components: [new EnemyCount { enemyCount = posts.Length }]);
         foreach (var (index, post) in posts.Index())
         {
             // More heavy troops further up, and above the lobby a captain.

@@ -46,9 +46,9 @@ internal static class MissionShots
 
     private static void Fight(Driver driver)
     {
-        var player = new ScriptedPlayer(driver);
-        player.PlayUntil(() =>
-            GameVar.killcount > 0 && CoverList.sceneActiveNPC.Any(soldier => soldier.health is < 100 and > 0), 90f);
+        GameVar.autoFire = GameVar.autoAim = false;
+        new ScriptedPlayer(driver) { FiringRange = 7f }
+            .PlayUntil(() => CoverList.sceneActiveNPC.Any(soldier => soldier.health is < 75 and > 0), seconds: 60f);
     }
 
     private static void Stand(Driver driver, FloorPlan.View view)

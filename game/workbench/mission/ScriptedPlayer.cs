@@ -11,10 +11,13 @@ namespace Vantrel.Workbench;
 internal sealed class ScriptedPlayer(Driver driver)
 {
     private const float k_PixelsPerDegree = 4f, k_FastestMouse = 6000f; // pixels a second
-    private const float k_ReactionTime = 0.4f, k_FiringRange = 22f, k_OnTarget = 2.5f; // seconds, metres, degrees
+    private const float k_ReactionTime = 0.4f, k_OnTarget = 2.5f; // seconds, degrees
 
     private readonly HashSet<Key> m_Held = [];
     private float m_InSight; // seconds
+
+    /// <summary>Metres within which he stops and shoots.</summary>
+    public float FiringRange { get; init; } = 22f;
 
     /// <summary>How many he has watched, for a life or for ammunition.</summary>
     public int Videos { get; private set; }
@@ -39,7 +42,7 @@ internal sealed class ScriptedPlayer(Driver driver)
     }
 
     /// <summary>Decides what to press in the coming frame.</summary>
-    public void Act()
+    private void Act()
     {
         if (AnswersPanel() || !GameVar.isPlayerAlive || Camera.Main is null)
             return;
@@ -61,14 +64,14 @@ internal sealed class ScriptedPlayer(Driver driver)
     }
 
     /// <summary>Takes one step of the way.</summary>
-    public void WalkTo(Vector3 place)
+    private void WalkTo(Vector3 place)
     {
         var corners = Navigation.Way(Feet, place);
         Head(corners.FirstOrDefault(corner => Vector3.Distance(corner, Feet) > 0.35f, place));
     }
 
     /// <summary>Moves the mouse towards a point, and gives the degrees that it is still off.</summary>
-    public float TurnTo(Vector3 point)
+    private float TurnTo(Vector3 point)
     {
         var (wanted, present) = (Quaternion.Looking(point - Eye.Position).Angles, Eye.Angles);
         var error = new Vector2(Maths.DeltaAngle(present.Y, wanted.Y), -Maths.DeltaAngle(present.X, wanted.X));
@@ -77,14 +80,14 @@ internal sealed class ScriptedPlayer(Driver driver)
         return error.Length();
     }
 
-    public void LetGo() => Hold();
+    private void LetGo() => Hold();
 
-    private static Vector3? ExposedPart(NPC soldier)
+    private Vector3? ExposedPart(NPC soldier)
     {
         foreach (var bone in (ReadOnlySpan<string>)["chest", "head"])
         {
             var point = soldier.RequireChild(bone).Require<Collider>().Bounds.Center;
-            if (Physics.CastRay(Eye.Position, point - Eye.Position, out var hit, k_FiringRange, PhysicsFilter.Masks.BulletBlockers,
+            if (Physics.CastRay(Eye.Position, point - Eye.Position, out var hit, FiringRange, PhysicsFilter.Masks.BulletBlockers,
                 TriggerMode.Never, Character.Transform) && hit.Collider.Transform.IsWithin(soldier.Transform))
                 return point;
         }
