@@ -58,8 +58,7 @@ internal static class MissionScene
     private static SceneObject Group(FloorPlan plan, string letter)
     {
         var posts = plan.Groups[letter];
-        var group =
-            new SceneObject($"Floor{plan.Floor}_Group{letter}", components: [new EnemyCount { enemyCount = posts.Length }]);
+        var group = new SceneObject($"Floor{plan.Floor}_Group{letter}").With(new EnemyCount { enemyCount = posts.Length });
         foreach (var (index, post) in posts.Index())
         {
             // More heavy troops further up, and above the lobby a captain.
@@ -73,12 +72,15 @@ internal static class MissionScene
 
     private static SceneObject GameMode(FloorPlan[] plans)
     {
-        SceneObject[] points =
-            [.. plans.Select(plan => new SceneObject("SpawnPoint", plan.Spawn.Position, Vector3.Up * plan.Spawn.Yaw))];
-        return new("GameMode", children: points, components:
+        SpawnPoint[] points =
+        [
+            .. plans.Select(plan => new SceneObject("SpawnPoint", plan.Spawn.Position, Vector3.Up * plan.Spawn.Yaw)
+                .Add(new SpawnPoint { m_RegisterOnAwake = false })),
+        ];
+        return new("GameMode", children: points.Select(point => point.Object), components:
         [
             new SpawnManager { m_SpawnMode = SpawnManager.SpawnMode.FirstValid },
-            new OrderedSpawnPointGroup { m_SpawnPoints = [.. points.Select(point => point.Add(new SpawnPoint { m_RegisterOnAwake = false }))] },
+            new OrderedSpawnPointGroup { m_SpawnPoints = points },
             new FpsSoloGameMinimal
             {
                 m_PlayerPrefab = new SceneObject("Controller").Add(new FpsSoloPlayerController()),

@@ -10,6 +10,8 @@ internal static class MissionScreen
 {
     public const string Icons = "mission/hud/icons/";
 
+    private static readonly BoxLook s_Banner = BoxLook.Flat(24f, Palette.HudShade.WithAlpha(0.88f), Palette.GoldLine);
+
     /// <summary>From the back to the front.</summary>
     public static SceneObject[] Create(GameSceneController mission)
     {
@@ -24,9 +26,8 @@ internal static class MissionScreen
                     [Label("MissionText", "", Inset(12f, 0f, 12f, 0f), align: Anchor.Center).Into(out mission.missionText)]),
                 VisionUI.Create(),
             ]),
-            TouchControls.Pad("OpenSettings", Corner(-140f, 60f, 56f), Corner(-176f, 72f, 80f), Key.None, () =>
-                settings.Active = true,
-                icon: "white/settings"),
+            TouchControls.Pad("OpenSettings", Corner(-140f, 60f, 56f), Corner(-176f, 72f, 80f), Key.None,
+                () => settings.Active = true, icon: "white/settings"),
             TouchControls.Pad("Pause", Corner(-68f, 60f, 56f), Corner(-80f, 72f, 80f), Key.Escape, mission.EnablePause),
             Banner(mission).Into(out mission.checkpointPanel),
             Group("ToastHolder", From(Anchor.Top, 0f, 220f, 1600f, 72f)).Into(out mission.tostHolder),
@@ -56,8 +57,7 @@ internal static class MissionScreen
         ]);
 
     private static SceneObject Banner(GameSceneController mission) =>
-        Box("Banner", From(Anchor.Top, 0f, 278f, 720f, 176f),
-            BoxLook.Flat(24f, Palette.HudShade.WithAlpha(0.88f), Palette.GoldLine),
+        Box("Banner", From(Anchor.Top, 0f, 278f, 720f, 176f), s_Banner,
         [
             Box("InnerLine", Inset(7f), BoxLook.Flat(17f, Color.Clear, Palette.Gold.WithAlpha(0.13f))),
             Label("FloorName", "", Across(23f, margin: 24f), Lettering.Title(64f), Palette.PaleGold, Anchor.Center)

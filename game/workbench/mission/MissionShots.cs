@@ -13,7 +13,7 @@ internal static class MissionShots
     public static IEnumerable<Shot> All =>
     [
         .. Enumerable.Range(0, FloorPlan.Count).Select(floor => On(floor, $"floor-{floor}", _ => { })),
-        .. Enumerable.Range(0, FloorPlan.Count).Select(floor => On(floor, $"fight-{floor}", Fight)),
+        .. Enumerable.Range(0, FloorPlan.Count).Select(floor => On(floor, $"fight-{floor}", Fight, settle: 0f)),
         On(0, "stairs-closed", d => Stand(d, s_AtStairs)),
         On(0, "stairs-cleared", d => ClearFromStairs(d, seconds: 1f)),
         On(0, "stairs-open", d => ClearFromStairs(d, seconds: 2.6f)),
@@ -36,13 +36,13 @@ internal static class MissionShots
         On(1, "panel-received", _ => Mission.recivedPopup.Active = true),
     ];
 
-    private static Shot On(int floor, string name, Action<Driver> script) => new($"mission-{name}", SceneNames.k_Mission, d =>
-    {
-        d.Run(1.3f);
-        script(d);
-        if (!name.StartsWith("fight", StringComparison.Ordinal))
-            d.Run(0.3f);
-    }, Before: _ => (GameVar.floorNo, GameVar.ladderCount) = (floor, floor - 1));
+    private static Shot On(int floor, string name, Action<Driver> script, float settle = 0.3f) =>
+        new($"mission-{name}", SceneNames.k_Mission, d =>
+        {
+            d.Run(1.3f); // until the fade has lifted
+            script(d);
+            d.Run(settle);
+        }, Before: _ => (GameVar.floorNo, GameVar.ladderCount) = (floor, floor - 1));
 
     private static void Fight(Driver driver)
     {
