@@ -83,7 +83,7 @@ public sealed class CrosshairTests : HudStage
     [Fact]
     public void AShotIsMarkedOnlyWhenItHitsASoldier()
     {
-        m_World.EnterMission();
+        m_World.EnterMission(group: 1); // its first soldier stands still
         var soldier = CoverList.sceneActiveNPC[0].Transform;
         GameVar.autoAim = false;
         m_World.LookAt(m_World.Player.Transform.Position + Vector3.Forward);
