@@ -5,7 +5,6 @@ public sealed partial class NPC
 {
     private const float k_CloseRange = 10f;
     private const float k_CrouchDistance = 1.5f;
-    private const int k_ArmsLayer = 1;
 
     /// <summary>Seconds from the end of his target to being calm again.</summary>
     public float calmDownTimer;
@@ -62,8 +61,8 @@ public sealed partial class NPC
             return;
 
         var isCalm = curretTarget is null && idle;
-        var arms = Maths.LerpClamped(m_Animator.GetLayerWeight(k_ArmsLayer), isCalm ? 0f : 1f, 1.5f * Clock.FrameTime);
-        m_Animator.SetLayerWeight(k_ArmsLayer, arms);
+        var arms = m_Animator.GetLayerWeight(SoldierGraph.ArmsLayer);
+        m_Animator.SetLayerWeight(SoldierGraph.ArmsLayer, Maths.LerpClamped(arms, isCalm ? 0f : 1f, 1.5f * Clock.FrameTime));
         if (isCalm)
             PassTheTime();
         else

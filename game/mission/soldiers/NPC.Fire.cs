@@ -46,6 +46,9 @@ public sealed partial class NPC
 
     private bool m_ScansForFriends;
 
+    /// <summary>Whether shots of a burst are still to come.</summary>
+    public bool IsFiring => m_ShotTimes.Count > 0;
+
     public void Attack()
     {
         if (GameVar.isPlayerAlive && m_Vision.SelectBestTarget(visibleOnly: true) is not null)
@@ -76,7 +79,7 @@ public sealed partial class NPC
     public void Shot()
     {
         source.PlayOnce(fireSFX);
-        m_Animator.Play(s_Shot, k_ArmsLayer);
+        m_Animator.Play(s_Shot, SoldierGraph.ArmsLayer);
         fireFX?.Play();
 
         var direction = shootPoint.Forward + new Vector3(Stray(), Stray(), Stray());

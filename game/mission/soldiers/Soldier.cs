@@ -72,6 +72,7 @@ public static class Soldier
             new LootBox(),
             npc,
             new AIControl(),
+            new SoldierPosture(),
             new SoldierFigure
             {
                 m_Steps = MissionSounds.Takes("step-stone-walk", 4),

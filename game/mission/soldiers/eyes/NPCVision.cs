@@ -57,9 +57,8 @@ public sealed class NPCVision : Component
 
     private bool HasPlayer => player.Exists() && player.Object.IsActiveInScene;
 
-    /// <summary>The nearest visible target; with none, and if asked, the nearest that he only knows of.</summary>
-    public Collider? SelectBestTarget(bool visibleOnly) =>
-        Nearest(visibleTargets) ?? (visibleOnly ? null : Nearest(potentialTargets));
+    /// <summary>The nearest visible target. One that he only knows of counts, if asked, until his first check.</summary>
+    public Collider? SelectBestTarget(bool visibleOnly) => Nearest(visibleOnly || timer > 0f ? visibleTargets : potentialTargets);
 
     public IEnumerator<Wait> CheckForPlayer(float seconds)
     {
@@ -127,7 +126,9 @@ public sealed class NPCVision : Component
         if (detectionTimer > timeToDetect + 0.1f)
             detectionTimer = timeToDetect;
 
-        if (!playerDetected)
+        // The first sight already detects the player, so the eye would never light if it went dark with that.
+        var isWatching = seePlayer && visibleTargets.Count > 0 && !npc.didCheckHealth;
+        if (!playerDetected || isWatching)
             VisionUI.visionAmount = MathF.Max(VisionUI.visionAmount, detectionTimer);
     }
 

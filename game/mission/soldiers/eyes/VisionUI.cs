@@ -2,12 +2,12 @@ using static Vantrel.Kit.Widgets;
 
 namespace Vantrel.Mission;
 
-/// <summary>The eye on the HUD that shows how near any soldier is to noticing the player.</summary>
+/// <summary>The eye on the HUD that warns the player of being seen, the more the longer and the nearer.</summary>
 public sealed class VisionUI : Component
 {
     private const float k_SharePerSecond = 0.33f;
 
-    /// <summary>The fullest detection meter of all soldiers who have not detected the player yet.</summary>
+    /// <summary>The fullest detection meter of the soldiers who watch the player or have not detected him yet.</summary>
     public static float visionAmount;
 
     public UiImage image = null!;

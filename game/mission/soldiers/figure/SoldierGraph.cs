@@ -6,6 +6,8 @@ namespace Vantrel.Mission;
 /// <summary>A soldier's animations, in four layers: his legs, his aim, his reload, and a flinch on top of all.</summary>
 internal static class SoldierGraph
 {
+    public const int ArmsLayer = 1;
+
     /// <summary>The speeds, in metres a second, at which the feet of the clips stay planted.</summary>
     public const float WalkSpeed = 1.3f, RunSpeed = 3.6f, BackSpeed = 1.1f, SideSpeed = 1.2f;
 
@@ -13,7 +15,7 @@ internal static class SoldierGraph
         [
             Bool("LookAtTarget"), Bool("Crouch"), Bool("OnGround"), Float("Forward"),
             Float("Horizontal"), Float("Jump"), Float("JumpLeg"),
-            Float("Pace"), Float("Ahead"), Float("Aside"),
+            Float("Pace"), Float("Ahead"), Float("Aside"), Float("Stood"),
         ],
         [Legs(model), Aim(model), Reload(model), Flinch(model)]);
 
@@ -29,13 +31,14 @@ internal static class SoldierGraph
             (0f, lengthways),
             (1f, Gait("strafe_right", Vector3.Right * SideSpeed)));
 
-        // He only goes down once he has all but arrived: there are no crouched steps to the side.
+        // He only goes down once he has all but arrived, as there are no crouched steps to the side. Once up he stays up
+        // for a second, or he would bob whenever a look over his cover sends him straight back into it.
         return new(
             new AnimatorState("Grounded", new LineBlend("Pace", (0f, model.Clip("idle")), (0.8f, anyWay)))
             {
                 Loops = true,
                 Pace = "Pace",
-                Transitions = [new("Crouching", 0.3f, IsOn("Crouch"), Below("Pace", 0.5f))],
+                Transitions = [new("Crouching", 0.3f, IsOn("Crouch"), Below("Pace", 0.5f), Above("Stood", 1f))],
                 Events = [(0f, SoldierFigure.Step), (0.5f, SoldierFigure.Step)],
             },
             new AnimatorState("Crouching", model.Clip("crouch_idle"))
@@ -68,6 +71,5 @@ internal static class SoldierGraph
         new AnimatorState("Flinch", model.Clip("hit_front")) { Transitions = [new("Steady", 0.05f)] })
     {
         Additive = true,
-        Mask = "spine",
     };
 }

@@ -35,6 +35,7 @@ internal static class SoldierLimbs
     {
         var mirror = new Vector3(side == "l" ? -1f : 1f, 1f, 1f);
         var along = (limb.To - limb.From) * mirror;
+        var stiffness = limb.Bone == "head" ? 25f : 3f; // or the helmet would roll to and fro for ever
         var bone = figure.RequireChild(limb.Bone + side).With(
             new CapsuleCollider
             {
@@ -43,7 +44,7 @@ internal static class SoldierLimbs
                 Radius = limb.Radius,
                 Height = along.Length() + 2f * limb.Radius,
             },
-            new Body { IsKinematic = true, Mass = limb.Mass, Interpolates = true, Drag = 0.2f, AngularDrag = 3f },
+            new Body { IsKinematic = true, Mass = limb.Mass, Interpolates = true, Drag = 0.2f, AngularDrag = stiffness },
             new PlayerHitTarget(),
             new EventDamageHandler());
         (bone.Layer, bone.Tag) = (PhysicsFilter.LayerIndex.CharacterPhysics, "Flesh");
