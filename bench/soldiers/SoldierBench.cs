@@ -49,18 +49,19 @@ internal static class SoldierBench
             Scenes.Add(Soldier.Create($"Soldier{i}", floor.Covers[i * floor.Covers.Length / soldiers].Position, yaw: 0f));
         driver.Run(2f);
         CoverList.sceneActiveNPC.ForEach(soldier => soldier.ListenToPlayerShot());
-        driver.Run(30f);
+        driver.Run(180f); // until the pools of voices and cross-fades have grown
 
         var times = new double[frames];
-        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        var allocating = 0;
         for (var frame = 0; frame < frames; frame++)
         {
-            var start = Stopwatch.GetTimestamp();
+            var (start, bytes) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
             driver.RunFrames();
             times[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            allocating += GC.GetAllocatedBytesForCurrentThread() > bytes ? 1 : 0;
         }
-        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        return $"{soldiers} soldiers fighting: mean {times.Average():f2} ms a frame, worst {times.Max():f1} ms, "
-            + $"{bytes / (double)frames:f1} bytes a frame";
+        Array.Sort(times);
+        return $"{soldiers} soldiers fighting: median {times[frames / 2]:f3} ms a frame, mean {times.Average():f3} ms, "
+            + $"worst {times[^1]:f1} ms; {allocating} of {frames} frames allocate";
     }
 }

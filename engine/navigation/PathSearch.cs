@@ -5,7 +5,7 @@ namespace Vantrel.Engine;
 /// </summary>
 internal sealed class PathSearch
 {
-    private readonly PriorityQueue<Gate, float> m_Open = new(256);
+    private readonly PriorityQueue<Gate, float> m_Open = new(1024);
     private readonly List<Gate> m_Gates = new(256);
     private int m_Search;
 

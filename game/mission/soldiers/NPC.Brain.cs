@@ -6,6 +6,9 @@ public sealed partial class NPC
     private const float k_CloseRange = 10f;
     private const float k_CrouchDistance = 1.5f;
 
+    // Out of everybody's way. Switching its collider off and on for every search would allocate.
+    private static readonly Vector3 s_ProbeAtRest = Vector3.Down * 1000f;
+
     /// <summary>Seconds from the end of his target to being calm again.</summary>
     public float calmDownTimer;
 
@@ -108,20 +111,19 @@ public sealed partial class NPC
     /// <summary>The first hidden spot that he draws ends the search, but he only goes there if it is a few steps away.</summary>
     public void GetRandomPositonOutsidePlayerFOV(Vector3 origin, float distance)
     {
-        var probe = visibilityCheckObject!.Require<Collider>();
-        probe.Enabled = true;
+        var probe = visibilityCheckObject!.Transform;
         for (var attempt = 0; attempt < 10; attempt++)
         {
             if (Navigation.NearestPoint(origin + Chance.InsideSphere() * distance, distance) is not { } spot)
                 continue;
-            probe.Transform.Position = spot + Vector3.Up;
+            probe.Position = spot + Vector3.Up;
             if (CheckTargetTransformVisibility())
                 continue;
             if (MathF.Abs(spot.Y - Position.Y) < 1f && Vector3.Distance(spot, Position) < 3f)
                 desiredPosition = spot;
             break;
         }
-        probe.Enabled = false;
+        probe.Position = s_ProbeAtRest;
     }
 
     /// <summary>Whether the target sees the probe.</summary>

@@ -57,8 +57,8 @@ public sealed partial class NPC : Component
     {
         coverList = Scenes.FindFirst<CoverList>();
         m_Input = Scenes.FindFirst<InputManager>();
-        visibilityCheckObject = Scenes.Add(new SceneObject($"{Object.Name} visibilityCheckObject", components:
-            [new SphereCollider { Radius = 0.3f, IsTrigger = true, Enabled = false }]), Object.Scene);
+        visibilityCheckObject = Scenes.Add(new SceneObject($"{Object.Name} visibilityCheckObject", s_ProbeAtRest, components:
+            [new SphereCollider { Radius = 0.3f, IsTrigger = true }]), Object.Scene);
         FindFooting();
         desiredPosition = Position;
         lookPosition = Transform.Forward;

@@ -1,6 +1,6 @@
 namespace Vantrel.Mission;
 
-/// <summary>Marks a collider as part of a soldier, for bullets, the aim assist and his friends. He fills it in himself.</summary>
+/// <summary>Marks a collider as part of a soldier, for bullets and the aim assist. He fills it in himself.</summary>
 public sealed class PlayerHitTarget : Component
 {
     public NPC? npc;

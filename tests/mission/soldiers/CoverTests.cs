@@ -12,8 +12,8 @@ public sealed class CoverTests : Arena
     [InlineData(0, 4, 0, false, false)]
     [InlineData(0, 19, 0, false, false)]
     [InlineData(7, 9, 0, false, false)] // in plain view
-    public void TheNearestFreeScreenedCoverThatIsNotTooNearTheEnemyIsChosen(float x,
-        float z, float floor, bool taken, bool chosen)
+    public void TheNearestFreeScreenedCoverThatIsNotTooNearTheEnemyIsChosen(
+        float x, float z, float floor, bool taken, bool chosen)
     {
         Wall(new(0, 5, 3), new(3, 10, 0.2f));
         Cover fallback = CoverAt(-5, 16), candidate = CoverAt(x, z, floor);
@@ -48,6 +48,21 @@ public sealed class CoverTests : Arena
 
         World.RunUntil(() => !soldier.lookingForTarget, seconds: 15);
         Assert.True(soldier.Transform.Position.Z > 12);
+    }
+
+    [Fact]
+    public void LookingForHidingPlacesAllocatesNothing()
+    {
+        var soldier = SoldierAt(default);
+        PlayerAt(new(0, 0, 12));
+        World.RunUntil(() => soldier.curretTarget is not null);
+        World.RunFrames(5);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var search = 0; search < 100; search++)
+            soldier.GetRandomPositonOutsidePlayerFOV(default, 20);
+
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000); // the runtime may take some of its own
     }
 
     [Fact]

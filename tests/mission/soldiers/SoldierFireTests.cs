@@ -69,6 +69,18 @@ public sealed class SoldierFireTests : Arena
     }
 
     [Fact]
+    public void AShotAlertsTheSoldiersWithinItsDistance()
+    {
+        NPC near = SoldierAt(new(0, 0, 9.9f)), far = SoldierAt(new(10, 0, 0), yaw: 90);
+        var player = PlayerAt(default).Transform;
+        World.Run(1.2f);
+
+        CoverList.NotifyNPCAboutShot(player.Position, 10);
+
+        Assert.Equal((player, null), (near.curretTarget, far.curretTarget));
+    }
+
+    [Fact]
     public void EachBoneOfTheAimTakesItsShareOfWhatIsLeft()
     {
         var chain = World.Add(new SceneObject("A", children: [new("B", children: [new("C")])]));
@@ -98,8 +110,8 @@ public sealed class SoldierFireTests : Arena
         while (Clock.Time < start + seconds)
         {
             World.RunFrames();
-            times.AddRange(World.Sounds.Skip(heard).Where(
-                sound => sound.StartsWith("enemy-shot")).Select(_ => Clock.Time - start));
+            var shots = World.Sounds.Skip(heard).Count(sound => sound.StartsWith("enemy-shot"));
+            times.AddRange(Enumerable.Repeat(Clock.Time - start, shots));
             heard = World.Sounds.Count;
         }
         return times;

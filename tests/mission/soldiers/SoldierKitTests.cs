@@ -14,8 +14,8 @@ public sealed class SoldierKitTests
         var far = world.Add(new Enemy(), at: new(0, 0, 50));
         world.Add(arm.fovStartPoint);
 
-        foreach (var (degrees, canShoot, pitch) in ((float, bool, float)[])[(60, false, 0),
-            (30, true, 0), (60, true, 0), (95, false, 90)])
+        (float, bool, float)[] steps = [(60, false, 0), (30, true, 0), (60, true, 0), (95, false, 90)];
+        foreach (var (degrees, canShoot, pitch) in steps)
         {
             near.Transform.Position = Quaternion.FromAngles(0, degrees, 0) * Vector3.Forward * 10;
             world.Run(0.6f);

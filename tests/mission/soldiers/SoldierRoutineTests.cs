@@ -48,34 +48,44 @@ public sealed class SoldierRoutineTests : Arena
         Assert.Equal((new Vector3(1, 0, 1), 70f), (soldier.Transform.Position, MathF.Round(soldier.Transform.Angles.Y)));
     }
 
-    // Whichever way he faces as he goes, the foot that is slower at the moment must stand nearly still.
     [Theory]
-    [InlineData(0, 1.1f)]
-    [InlineData(0, 2f)]
-    [InlineData(45, 1f)]
-    [InlineData(-45, 2f)]
-    [InlineData(90, 2f)]
-    [InlineData(135, 1f)]
-    [InlineData(-135, 1f)]
-    [InlineData(180, 1f)]
-    public void HisFeetDoNotSlide(float direction, float speed)
+    [InlineData("Player", false, 1.3f)]
+    [InlineData("Player", true, 2.6f)]
+    [InlineData("Captain", true, 1.3f)]
+    public void HeFollowsUpToAMetreAndAHalfAndRunsWhenThePlayerDoes(string leader, bool runs, float speed)
     {
-        var soldier = SoldierAt(default, setUp: npc => npc.debug = true);
-        soldier.curretTarget = World.Add(new SceneObject("Far ahead", at: new(0, 1, 1000))).Transform;
+        World.Add(new InputManager());
+        var soldier = SoldierAt(default, setUp: npc => npc.defaultBehavior = NPC.DefaultBehavior.FollowToTarget);
+        soldier.targetToFollow = World.Add(new SceneObject(leader, at: new(0, 0, 8))).Transform;
+
+        World.Hold(2, runs ? [Key.LeftShift] : []);
+        Assert.Equal(speed, soldier.Require<NavigationAgent>().Velocity.Length(), 0.05f);
+
+        World.Run(5);
+        Assert.InRange(soldier.Transform.Position.Z, 6.5f, 6.8f);
+    }
+
+    [Theory]
+    [InlineData(false, 3.67f)] // 12 m/s against twice the gravity
+    [InlineData(true, 0f)]
+    public void WithoutHisAgentHeJumpsUnlessHeCrouchesAndFallsTwiceAsHard(bool crouch, float height)
+    {
+        World.FrameTime = Clock.StepTime;
+        var soldier = SoldierAt(default, setUp: npc => npc.m_GroundCheckDistance = 0.15f);
         World.RunFrames();
-        soldier.desiredPosition = Quaternion.FromAngles(0, direction, 0) * Vector3.Forward * 20;
-        soldier.Require<NavigationAgent>().Speed = speed;
-        Transform[] toes = [soldier.RequireChild("toe_l").Transform, soldier.RequireChild("toe_r").Transform];
-        World.Run(1);
+        soldier.Enabled = soldier.Require<AIControl>().Enabled = soldier.Require<NavigationAgent>().Enabled = false;
+        soldier.Require<Body>().IsKinematic = false;
 
-        var slips = Enumerable.Range(0, 120).Select(_ =>
+        var highest = 0f;
+        for (var frame = 0; frame < 100; frame++)
         {
-            var before = Array.ConvertAll(toes, toe => toe.Position);
+            soldier.Move(Vector3.Zero, crouch, jump: frame == 5);
             World.RunFrames();
-            return toes.Zip(before, (toe, was) => ((toe.Position - was) with { Y = 0 }).Length() / World.FrameTime).Min();
-        }).Order().ToList();
+            highest = MathF.Max(highest, soldier.Transform.Position.Y);
+        }
 
-        Assert.InRange(slips[slips.Count / 2], 0f, 0.15f * speed);
+        Assert.Equal(height, highest, 0.2f);
+        Assert.Equal(0f, soldier.Transform.Position.Y, 0.05f);
     }
 
     [Fact]

@@ -15,8 +15,8 @@ public sealed class VisionTests : Arena
     [InlineData(0, 10, 0.9f, false, true)]
     [InlineData(0, 10, 1, false, false)]
     [InlineData(0, 10, 0, true, false)]
-    public void HeSeesAPlayerInHisConeOnHisLevelWithNothingBetween(float degrees,
-        float metres, float height, bool wall, bool seen)
+    public void HeSeesAPlayerInHisConeOnHisLevelWithNothingBetween(
+        float degrees, float metres, float height, bool wall, bool seen)
     {
         if (wall)
             Wall(new(0, 1, 5), new(2, 2, 0.2f));
@@ -48,6 +48,27 @@ public sealed class VisionTests : Arena
         player.Transform.Position = new(0, 0, -5);
         World.Run(3);
         Assert.Equal((0f, 0f), (widget.image.FillAmount, widget.eye.Color.A));
+    }
+
+    [Theory]
+    [InlineData("hides")]
+    [InlineData("leaves his range")]
+    [InlineData("kills him")]
+    public void TheEyeWarnsALivingPlayerForAsLongAsHeIsWatched(string player)
+    {
+        var widget = World.Add(Kit.Widgets.Canvas("Hud", [VisionUI.Create()])).RequireInChildren<VisionUI>();
+        var soldier = SoldierAt(default, setUp: npc => npc.debug = true);
+        var place = PlayerAt(new(0, 0, 10)).Transform;
+        World.Run(2.5f);
+        Assert.InRange(widget.eye.Color.A, 0.95f, 1f);
+
+        if (player == "kills him")
+            soldier.GetHit(100);
+        else
+            place.Position = new(0, 0, player == "hides" ? -5 : 40);
+        World.Run(3.3f);
+
+        Assert.Equal(0f, widget.eye.Color.A);
     }
 
     [Fact]

@@ -58,7 +58,8 @@ public sealed class NPCVision : Component
     private bool HasPlayer => player.Exists() && player.Object.IsActiveInScene;
 
     /// <summary>The nearest visible target. One that he only knows of counts, if asked, until his first check.</summary>
-    public Collider? SelectBestTarget(bool visibleOnly) => Nearest(visibleOnly || timer > 0f ? visibleTargets : potentialTargets);
+    public Collider? SelectBestTarget(bool visibleOnly) =>
+        Nearest(visibleOnly || timer > 0f ? visibleTargets : potentialTargets);
 
     public IEnumerator<Wait> CheckForPlayer(float seconds)
     {

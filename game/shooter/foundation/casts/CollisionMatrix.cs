@@ -16,7 +16,7 @@ public static class CollisionMatrix
             k_Building | PhysicsFilter.Of(Water, DynamicProps, CharacterControllers, TriggerZones)),
         (k_LooseThings, k_Building | k_LooseThings),
         (PhysicsFilter.Of(Effects), k_Building),
-        (PhysicsFilter.Of(Default), k_Building), // dead soldiers lie on the default layer
+        (PhysicsFilter.Of(Default), k_Building),
     ];
 
     public static void Apply()
