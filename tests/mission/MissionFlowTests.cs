@@ -43,6 +43,37 @@ public sealed class MissionFlowTests : IDisposable
         Assert.DoesNotContain(Scenes.FindAll<NPCVision>([]), eyes => eyes.playerDetected);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void TheLastKillReleasesTheTriggerOfTheGunInHand(int slot)
+    {
+        m_World.EnterMission();
+        m_World.Player.quickSlots!.SelectSlot(slot);
+        m_World.Run(1.5f);
+        var trigger = m_World.Player.RequireInChildren<ModularFirearm>().trigger!;
+        trigger.Press();
+        Assert.True(trigger.pressed);
+
+        CoverList.sceneActiveNPC.ToList().ForEach(soldier => soldier.Death());
+
+        Assert.False(trigger.pressed);
+    }
+
+    [Fact]
+    public void AFloorCanAlsoBeAnnouncedByToasts()
+    {
+        m_World.EnterMission();
+        GameVar.ladderCount = 0;
+
+        Mission.StartRoutine(NPC.CheckWin(2f, "Well done"));
+        m_World.Run(1f);
+        Assert.Equal(("Well done", true), (m_World.TextOf("Toast"), Shutters[0]));
+
+        m_World.Run(1.5f);
+        Assert.Equal(("Find a stairs to go up", false), (m_World.TextOf("Toast"), Shutters[0]));
+    }
+
     [Fact]
     public void EarlierStairsCloseOnlyOnceThePlayerIsAboveThem()
     {

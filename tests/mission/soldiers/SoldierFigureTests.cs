@@ -86,7 +86,7 @@ public sealed class SoldierFigureTests : Arena
 
         soldier.Fire();
         soldier.Fire();
-        World.RunUntil(() => !soldier.IsFiring);
+        World.Run(0.28f); // just before the third shot
 
         Assert.True(soldier.isReloading);
         Assert.InRange(Vector3.Angle(soldier.shootPoint.Forward, soldier.curretTarget.Position), 0f, 1f);

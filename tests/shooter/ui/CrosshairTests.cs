@@ -85,7 +85,7 @@ public sealed class CrosshairTests : HudStage
     {
         m_World.EnterMission(group: 1); // its first soldier stands still
         var soldier = CoverList.sceneActiveNPC[0].Transform;
-        GameVar.autoAim = false;
+        GameVar.autoAim = GameVar.autoFire = false;
         m_World.LookAt(m_World.Player.Transform.Position + Vector3.Forward);
         m_World.Hold(0.1f, Key.MouseLeft);
         Assert.False(m_World.IsShown("HitMarker"));
