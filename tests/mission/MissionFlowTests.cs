@@ -51,7 +51,7 @@ public sealed class MissionFlowTests : IDisposable
         m_World.EnterMission();
         m_World.Player.quickSlots!.SelectSlot(slot);
         m_World.Run(1.5f);
-        var trigger = m_World.Player.RequireInChildren<ModularFirearm>().trigger!;
+        var trigger = Scenes.FindFirst<ModularFirearm>()!.trigger!;
         trigger.Press();
         Assert.True(trigger.pressed);
 

@@ -76,7 +76,8 @@ public sealed class MobileInputHandler : Component
 
     protected override void OnFrame(float dt)
     {
-        if (!inputFirearm.Exists())
+        // Each gun has its own, so the one in hand changes with the gun.
+        if (!inputFirearm.Exists() || !inputFirearm.Object.IsActiveInScene)
             FindFirearm();
     }
 

@@ -83,8 +83,10 @@ public sealed class CrosshairTests : HudStage
     [Fact]
     public void AShotIsMarkedOnlyWhenItHitsASoldier()
     {
-        m_World.EnterMission(group: 1); // its first soldier stands still
+        m_World.EnterMission();
         var soldier = CoverList.sceneActiveNPC[0].Transform;
+        soldier.Require<NavigationAgent>().Speed = 0f;
+        soldier.Require<NPC>().debug = true; // he stays where he is
         GameVar.autoAim = GameVar.autoFire = false;
         m_World.LookAt(m_World.Player.Transform.Position + Vector3.Forward);
         m_World.Hold(0.1f, Key.MouseLeft);
