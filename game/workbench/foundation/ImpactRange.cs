@@ -37,7 +37,7 @@ internal sealed class ImpactRange : Component
             new SoundListener(),
             new ImpactRange(),
         ]) { Tag = Camera.MainTag },
-        .. Materials.Select(Panel),
+        .. Panels(),
         Canvas("Names", Materials.Select(material => TagLabel("Name", FpsSurfaceMaterial.names[material],
             Centered(220f, 34f, PlaceOf(material).X * k_UnitsPerMetre, (0.24f - PlaceOf(material).Y) * k_UnitsPerMetre)))),
     ];
@@ -50,6 +50,9 @@ internal sealed class ImpactRange : Component
 
     private static Vector3 PlaceOf(byte material) =>
         new Vector3(material % k_Columns - 2.5f, 1f - material / k_Columns, 0f) * k_Spacing;
+
+    /// <summary>All panels, about the origin.</summary>
+    public static IEnumerable<SceneObject> Panels() => Materials.Select(Panel);
 
     private static SceneObject Panel(byte material)
     {

@@ -19,6 +19,7 @@ internal static class ShotList
         .. HomeShots.All,
         .. YardShots.All,
         .. HallShots.All,
+        .. GunShots.All,
         .. TableShots.All,
         .. VideoPokerShots.All,
         .. ImpactRange.Shots,

@@ -35,7 +35,7 @@ internal static class YardItems
         var item = yard.NewSlotItem(kind.Category, kind.Slot);
         (item.m_ItemKey, item.m_MaxQuantity) = (kind.Key, kind.Most);
         item.m_DisplayImage = Texture.Load("mission/hud/weapons/" + kind.Hold);
-        item.m_DropObject = Drop(yard, kind, item);
+        MakeDroppable(yard, item, kind.Name, kind.Model, Bounds.Around(kind.Middle, kind.Size), new());
 
         var hands = ModelFile.Load("mission/characters/hands");
         var arms = hands.Create().With(new Animator(new([], [new(new AnimatorState("Hold", hands.Clip("hold_" + kind.Hold)))])));
@@ -55,6 +55,33 @@ internal static class YardItems
         return item;
     }
 
+    /// <summary>Builds the loose thing around a drop component, with the pickup that gives the item back.</summary>
+    public static void MakeDroppable(
+        Yard yard, QuickSlotItemBase item, string name, string model, Bounds box, FpsInventoryWieldableDrop drop)
+    {
+        var body = new Body { Interpolates = true, IsContinuous = true };
+        var pickup = new InteractivePickup { m_Item = item, m_TooltipName = name, m_TooltipAction = "pick up" };
+        (item.m_DropObject, drop.m_Pickup) = (drop, pickup);
+        var thing = yard.Saved($"Loose {name}", new BoxCollider { Size = box.Size, Center = box.Center }, body, drop);
+        thing.Layer = PhysicsFilter.LayerIndex.SmallDynamicObjects;
+        thing.AddChild(YardProps.Look("weapons/" + model));
+        thing.AddChild(YardProps.Usable(box.Center, box.Size + new Vector3(0.15f), pickup, YardProps.Sound("pickup-1")));
+        pickup.m_Root = thing.Transform;
+
+        var saved = thing.Require<TolvSerializedGameObject>();
+        saved.m_Position = saved.m_Rotation = TransformSerialization.WorldSpace;
+        saved.m_OtherComponents = [body];
+    }
+
+    /// <summary>A copy of an item's loose form, lying crosswise on the given point.</summary>
+    public static SceneObject Lying(QuickSlotItemBase item, Vector3 at)
+    {
+        var thing = item.m_DropObject!.Object.Copy();
+        var box = thing.Require<BoxCollider>();
+        thing.Transform.SetLocalPose(at + Vector3.Up * (box.Size.Y / 2f - box.Center.Y), Quaternion.FromAngles(0f, 90f, 0f));
+        return thing;
+    }
+
     private static Animator Lift()
     {
         var low = Vector3.Down * 0.35f;
@@ -66,23 +93,6 @@ internal static class YardItems
             FromAnyState = [new("Draw", 0f, Triggered("Draw")), new("Lower", 0f, Triggered("Lower"))],
         };
         return new Animator(new([AnimatorParameter.Trigger("Draw"), AnimatorParameter.Trigger("Lower")], [states]));
-    }
-
-    private static FpsInventoryWieldableDrop Drop(Yard yard, Kind kind, FpsInventoryItemBase item)
-    {
-        var body = new Body { Interpolates = true, IsContinuous = true };
-        var pickup = new InteractivePickup { m_Item = item, m_TooltipName = kind.Name, m_TooltipAction = "pick up" };
-        var drop = new FpsInventoryWieldableDrop { m_Pickup = pickup };
-        var thing = yard.Saved($"Loose {kind.Name}", new BoxCollider { Size = kind.Size, Center = kind.Middle }, body, drop);
-        thing.Layer = PhysicsFilter.LayerIndex.SmallDynamicObjects;
-        thing.AddChild(YardProps.Look("weapons/" + kind.Model));
-        thing.AddChild(YardProps.Usable(kind.Middle, kind.Size + new Vector3(0.15f), pickup, YardProps.Sound("pickup-1")));
-        pickup.m_Root = thing.Transform;
-
-        var saved = thing.Require<TolvSerializedGameObject>();
-        saved.m_Position = saved.m_Rotation = TransformSerialization.WorldSpace;
-        saved.m_OtherComponents = [body];
-        return drop;
     }
 
     /// <summary>

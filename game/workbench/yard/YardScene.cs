@@ -21,6 +21,7 @@ public static class YardScene
         (ZoneStation.Build, new(-5f, 0f, 10f)),
         (TeleporterStation.Build, new(-17f, 0f, -4f)),
         (PoolStation.Build, new(0f, 0f, 20f)),
+        (RangeStation.Build, RangeStation.FiringLine),
         (PropStation.Build, new(5f, 0f, -5.5f)),
     ];
 

@@ -16,7 +16,7 @@ public class ModularFirearmAmmoPickup : Pickup
         {
             if (MagazineOf(m_WeaponPickup) is not { } magazine)
                 return;
-            magazine.startingMagazine = value;
+            magazine.startingMagazine = magazine.currentMagazine = value;
             EnablePickup(value > 0);
         }
     }

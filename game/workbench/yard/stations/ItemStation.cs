@@ -35,12 +35,5 @@ internal static class ItemStation
         ]);
     }
 
-    private static SceneObject Lying(QuickSlotItemBase item, float along)
-    {
-        var thing = item.m_DropObject!.Object.Copy();
-        var box = thing.Require<BoxCollider>();
-        thing.Transform.SetLocalPose(
-            new(along, k_Height + box.Size.Y / 2f - box.Center.Y, 0f), Quaternion.FromAngles(0f, 90f, 0f));
-        return thing;
-    }
+    private static SceneObject Lying(QuickSlotItemBase item, float along) => YardItems.Lying(item, new(along, k_Height, 0f));
 }

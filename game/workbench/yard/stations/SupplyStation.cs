@@ -14,7 +14,7 @@ internal static class SupplyStation
     public static SceneObject Build(Yard yard) =>
         new("Supplies", children:
         [
-            Crate(new Vector3(-1f, 0f, 0f), YardItems.Rounds(yard, 30)),
+            Crate("Supply crate", new Vector3(-1f, 0f, 0f), YardItems.Rounds(yard, 30)),
             WalkIn("Rounds", 1f, Look("props/ammo-box"), "pickup-2",
                 new InventoryItemPickup { m_ItemPrefab = YardItems.Rounds(yard, 12), m_ConsumeResult = k_ItemRespawns }),
             WalkIn("Armour", 2.6f, Look("props/armour"), "armour",
@@ -24,14 +24,14 @@ internal static class SupplyStation
             WalkIn("Shield", 5.8f, ShieldCell(), "charge", new ShieldPickup { m_ConsumeResult = k_Respawns }),
         ]);
 
-    // Under the name of the mission's crate it would ask for a video.
-    private static SceneObject Crate(Vector3 at, FpsInventoryItemBase rounds)
+    /// <summary>Under the name of the mission's crate it would ask for a video.</summary>
+    public static SceneObject Crate(string name, Vector3 at, params FpsInventoryItemBase[] rounds)
     {
         var size = new Vector3(1.04f, 0.6f, 0.71f);
         var store = new InteractiveMultiPickup
         {
-            m_Items = [rounds],
-            m_TooltipName = "Supply crate",
+            m_Items = rounds,
+            m_TooltipName = name,
             m_TooltipAction = "take rounds",
         };
         return new("SupplyCrate", at, components: [new BoxCollider { Size = size, Center = Vector3.Up * 0.3f }], children:
