@@ -25,22 +25,24 @@ internal static class ArmsGraphs
     ];
 
     // At the hip the magazine is out of the picture, so the weapon comes up for a reload.
-    private static readonly AnimationTrack s_HeldUp = Position(Tilt, (0f, new(-0.04f, 0.1f, 0.03f)));
+    private static readonly AnimationTrack s_HeldUp = Position(Tilt, (0f, new(-0.01f, 0.065f, 0.05f)));
+
+    private static AnimationClip LongReload => Clip("reload_rifle").With(s_HeldUp);
 
     public static AnimatorGraph Rifle() =>
-        Graph(Magazine("hold_rifle", "reload_rifle"), Shots(Once("Fire", Clip("fire_rifle"))));
+        Graph(Magazine("hold_rifle", LongReload), Shots(Once("Fire", Clip("fire_rifle").With(Punch(0.014f, 0.1f)))));
 
     public static AnimatorGraph Pistol() =>
-        Graph(Magazine("hold_pistol", "reload_pistol"), Shots(Once("Fire", Clip("fire_pistol").With(Flip(7f, 0.16f)))));
+        Graph(Magazine("hold_pistol", Clip("reload_pistol").With(Position(Tilt, (0f, Vector3.Up * 0.03f)))),
+            Shots(Once("Fire", Clip("fire_pistol").With(Flip(8f, 0.16f), Punch(0.02f, 0.16f)))));
 
     /// <summary>With a round in the chamber its reload ends before the hand goes to the bolt.</summary>
     public static AnimatorGraph SubmachineGun()
     {
-        var reload = Clip("reload_rifle").With(s_HeldUp);
         var hold = new AnimatorLayer(
             new("Hold", Clip("hold_submachine_gun")),
-            new("ReloadEmpty", reload) { Transitions = [new("Hold", 0.3f) { After = 0.85f }] },
-            new("Reload", reload) { Transitions = [new("Hold", 0.25f) { After = 0.67f }] })
+            new("ReloadEmpty", LongReload) { Transitions = [new("Hold", 0.3f) { After = 0.85f }] },
+            new("Reload", LongReload) { Transitions = [new("Hold", 0.25f) { After = 0.67f }] })
         {
             FromAnyState = [new("ReloadEmpty", 0.25f, Triggered("Reload"), IsOn("Empty")), new("Reload", 0.25f, Triggered("Reload"))],
         };
@@ -66,26 +68,26 @@ internal static class ArmsGraphs
             {
                 Transitions = [new("Hip", aimSeconds, IsOff("Aim"))],
             });
-        return Graph(hold, Cycled(Flip(5f, 0.22f), Clip("pump_shotgun"), "pump-1", ejectAt: 0.34f), aim);
+        return Graph(hold, Cycled(Flip(3f, 0.22f), Clip("pump_shotgun"), "pump-1", ejectAt: 0.34f), aim);
     }
 
     public static AnimatorGraph SniperRifle()
     {
-        Vector3 knob = new(0.035f, 0.075f, -0.03f), up = new(0f, 0.03f, 0f), back = new(0f, 0f, -0.07f);
+        Vector3 knob = new(0.018f, 0.05f, -0.02f), up = new(0f, 0.015f, 0f), back = new(0f, 0f, -0.07f);
         var bolt = new AnimationClip("Bolt",
             Position("upper_arm_r", (0f, default), (0.12f, knob), (0.2f, knob + up), (0.32f, knob + up + back),
                 (0.46f, knob + up), (0.54f, knob), (0.7f, default)),
             Position("bolt", (0.2f, default), (0.32f, back), (0.46f, default)),
             Rotation(Tilt, (0f, default), (0.15f, new(-3f, -3f, 12f)), (0.52f, new(-2f, -3f, 12f)), (0.7f, default)));
-        return Graph(Magazine("hold_sniper_rifle", "reload_rifle"), Cycled(Flip(4f, 0.3f), bolt, "bolt-1", ejectAt: 0.45f));
+        return Graph(Magazine("hold_sniper_rifle", LongReload), Cycled(Flip(4f, 0.3f), bolt, "bolt-1", ejectAt: 0.45f));
     }
 
     private static AnimationClip Clip(string name) => ModelFile.Load(Hands).Clip(name);
 
     private static AnimatorGraph Graph(params AnimatorLayer[] layers) => new(s_Parameters, [.. layers, DrawAndLower()]);
 
-    private static AnimatorLayer Magazine(string hold, string reload) =>
-        new(new("Hold", Clip(hold)), new("Reload", Clip(reload).With(s_HeldUp)) { Transitions = [new("Hold", 0.3f) { After = 0.82f }] })
+    private static AnimatorLayer Magazine(string hold, AnimationClip reload) =>
+        new(new("Hold", Clip(hold)), new("Reload", reload) { Transitions = [new("Hold", 0.3f) { After = 0.82f }] })
         {
             FromAnyState = [new("Reload", 0.25f, Triggered("Reload"))],
         };
@@ -116,9 +118,13 @@ internal static class ArmsGraphs
         Rotation(Tilt, (0f, default), (0.017f, default), (0.045f, Vector3.Left * degrees),
             (seconds * 0.6f, Vector3.Left * degrees * 0.25f), (seconds, default));
 
+    /// <summary>A push straight back. Aiming stills the springs, and leaves this.</summary>
+    private static AnimationTrack Punch(float metres, float seconds) =>
+        Position(Tilt, (0f, default), (0.033f, Vector3.Back * metres), (seconds, default));
+
     private static AnimatorLayer DrawAndLower()
     {
-        var down = new AnimationClip("Down", Position(Lift, (0f, new(0.02f, -0.22f, -0.1f))), Rotation(Lift, (0f, new(38f, -12f, 0f))));
+        var down = new AnimationClip("Down", Position(Lift, (0f, new(0.02f, -0.16f, -0.06f))), Rotation(Lift, (0f, new(20f, -12f, 0f))));
         return new(
             new("Away", down) { Transitions = [new("Up", DrawSeconds, Triggered("Draw"))] },
             new("Up") { Transitions = [new("Away", LowerSeconds, Triggered("Lower")), new("Up", 0f, Triggered("Draw"))] });

@@ -29,6 +29,7 @@ public static class Arsenal
     public static QuickSlotItemBase Rifle(QuickSlotItemBase item)
     {
         var rig = new FirearmRig(new("Rifle", "rifle", FirearmAssaultRifle, Hip: new(0.19f, -0.235f, 0.5f), EyeRelief: 0.24f));
+        rig.Root.RequireChild("rear_sight").AddChild(RedDot());
         var automatic = new AutomaticTrigger { m_ShotSpacing = 5 };
         var burst = new BurstFireTrigger { m_StartActive = false, m_BurstSpacing = 3, m_MinRepeatDelay = 16 };
         var single = Single(steps: 10);
@@ -40,21 +41,25 @@ public static class Arsenal
             Ray(rig, worstSpread: 5f),
             Magazine(30, seconds: 2f, "rifle-reload"),
             Sights(rig, zoom: 0.75f),
-            Springs(knockBack: 0.028f, weapon: 0.7f, head: 0.45f, seconds: 0.26f, accuracy: 0.1f),
-            ShotEffects.Flash(rig.Muzzle, 0.26f, Takes("rifle-shot", 4)),
+            Springs(knockBack: 0.014f, weapon: 0.7f, head: 0.45f, seconds: 0.26f, accuracy: 0.1f),
+            ShotEffects.Flash(rig.Muzzle, 0.21f, Takes("rifle-shot", 4)),
             Ejector(rig, ShotEffects.RifleCasing));
     }
 
     public static QuickSlotItemBase Pistol(QuickSlotItemBase item)
     {
-        var rig = new FirearmRig(new("Pistol", "pistol", FirearmPistol, Hip: new(0.15f, -0.16f, 0.46f), EyeRelief: 0.36f));
+        var rig = new FirearmRig(new("Pistol", "pistol", FirearmPistol, Hip: new(0.16f, -0.165f, 0.52f), EyeRelief: 0.44f)
+        {
+            SprintShift = new(0.03f, 0.005f, -0.04f),
+            SprintAngles = new(-32f, -12f, 8f),
+        });
         return rig.Assemble(item, ArmsGraphs.Pistol(), Ammunition.Pistol, new() { m_Damage = 34f, m_BulletSize = 0.85f },
             new GunNo { gunNo = 1 },
             Single(steps: 8),
             Ray(rig, worstSpread: 4f),
             Magazine(12, seconds: 1.4f, "pistol-reload"),
             Sights(rig, zoom: 0.85f),
-            Springs(knockBack: 0.03f, weapon: 0.6f, head: 0.6f, seconds: 0.22f, accuracy: 0.18f),
+            Springs(knockBack: 0.015f, weapon: 0.6f, head: 0.6f, seconds: 0.22f, accuracy: 0.18f),
             ShotEffects.Flash(rig.Muzzle, 0.16f, Takes("pistol-shot", 3)),
             Ejector(rig, ShotEffects.PistolCasing));
     }
@@ -87,7 +92,7 @@ public static class Arsenal
 
     public static QuickSlotItemBase Shotgun(QuickSlotItemBase item)
     {
-        var rig = new FirearmRig(new("Shotgun", "shotgun", FirearmShotgun, Hip: new(0.18f, -0.22f, 0.46f), EyeRelief: 0.24f));
+        var rig = new FirearmRig(new("Shotgun", "shotgun", FirearmShotgun, Hip: new(0.18f, -0.22f, 0.46f), EyeRelief: 0.3f));
         var aimer = Quick(new AnimOnlyAimer { m_AimAnimBool = "Aim" });
         return rig.Assemble(item, ArmsGraphs.Shotgun(-rig.Eye.Position, aimer.m_AimTime), Ammunition.Shotgun,
             new() { m_Damage = 16f, m_BulletSize = 0.6f, m_ImpactForce = 8f },
@@ -99,7 +104,7 @@ public static class Arsenal
                 m_Cone = 9f,
                 m_MaxAimOffset = 4f,
                 m_TracerPrototype = ShotEffects.Tracer,
-                m_TracerSize = 0.025f,
+                m_TracerSize = 0.03f,
             },
             new IncrementalReloader
             {
@@ -112,7 +117,7 @@ public static class Arsenal
                 m_ReloadEndDuration = 0.3f,
             },
             aimer,
-            Springs(knockBack: 0.08f, weapon: 1.5f, head: 2.2f, seconds: 0.36f, accuracy: 0.5f),
+            Springs(knockBack: 0.06f, weapon: 1.5f, head: 2.2f, seconds: 0.36f, accuracy: 0.5f),
             ShotEffects.Flash(rig.Muzzle, 0.38f, Takes("shotgun-shot", 3)),
             Ejector(rig, ShotEffects.Shell, FirearmDelayType.ExternalTrigger));
     }
@@ -123,11 +128,14 @@ public static class Arsenal
             new("Sniper rifle", "sniper-rifle", FirearmSniperRifle, Hip: new(0.19f, -0.24f, 0.52f), EyeRelief: 0.1f));
         var scope = Quick(new ScopedAimer { m_AimOffset = -rig.Eye.Position, m_HudScopeKey = HudWidgets.ScopeKey });
         scope.m_HipAccuracyCap = 0.6f;
+        var muzzle = rig.Muzzle.Object;
+        scope.m_OnAimUp.Wire(() => muzzle.Active = false); // its flash would fill the scope
+        scope.m_OnAimDown.Wire(() => muzzle.Active = true);
         return rig.Assemble(item, ArmsGraphs.SniperRifle(), Ammunition.Sniper,
             new() { m_Damage = 100f, m_BulletSize = 1.4f, m_ImpactForce = 40f },
             new GunNo { gunNo = 2 },
             Single(steps: 55),
-            Ray(rig, worstSpread: 6f),
+            Ray(rig, worstSpread: 6f, tracerWidth: 0.015f),
             Magazine(5, seconds: 2f, "rifle-reload"),
             scope,
             Springs(knockBack: 0.09f, weapon: 1.2f, head: 2f, seconds: 0.5f, accuracy: 0.6f),
@@ -135,16 +143,21 @@ public static class Arsenal
             Ejector(rig, ShotEffects.RifleCasing, FirearmDelayType.ExternalTrigger));
     }
 
+    // The model's own is a single pixel.
+    private static SceneObject RedDot() =>
+        new("RedDot", Vector3.Forward * 0.03f,
+            components: [new MeshView { Mesh = Shapes.Sphere(0.0011f, Color.Hex(0xFF2A1A)), Material = Material.Glow }]);
+
     // The input presses in every frame while fire is held, so only the pause keeps it from firing in every step.
     private static SemiAutoTrigger Single(int steps) => new() { m_Cooldown = steps, m_RepeatDelay = steps };
 
-    private static HitscanShooter Ray(FirearmRig rig, float worstSpread) => new()
+    private static HitscanShooter Ray(FirearmRig rig, float worstSpread, float tracerWidth = 0.045f) => new()
     {
         m_MuzzleTip = rig.Muzzle,
         m_UseCameraAim = k_AtCrosshair,
         m_MaximumSpread = worstSpread,
         m_TracerPrototype = ShotEffects.Tracer,
-        m_TracerSize = 0.04f,
+        m_TracerSize = tracerWidth,
     };
 
     private static SimpleReloader Magazine(int rounds, float seconds, string sound) =>
@@ -154,6 +167,7 @@ public static class Arsenal
     {
         m_AimOffset = rig.Eye,
         m_FovMultiplier = zoom,
+        m_PositionSpringMultiplier = 0.15f, // or the head's bob would take the eye off the sights
         m_PositionTransition = WeaponMoveAimer.PositionTransition.EaseInOut,
         m_RotationTransition = WeaponMoveAimer.RotationTransition.EaseInOut,
     });
@@ -198,8 +212,8 @@ public static class Arsenal
         m_ShellEjectProxy = rig.Port,
         m_ShellPrefab = casing,
         m_DelayType = when,
-        m_OutSpeed = 2.2f,
-        m_BackSpeed = 0.1f,
+        m_OutSpeed = 1.7f,
+        m_BackSpeed = 0f,
         m_InheritVelocity = 1f,
         m_AngularVelocityA = new(-500f, 400f, -300f),
         m_AngularVelocityB = new(500f, 1300f, 300f),

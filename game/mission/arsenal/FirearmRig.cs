@@ -7,7 +7,6 @@ internal sealed class FirearmRig
 {
     public const string CrouchStance = "Crouch";
 
-    private static readonly Vector3 s_SprintShift = new(-0.03f, 0f, -0.03f), s_SprintAngles = new(12f, -38f, 14f);
     private static readonly Vector3 s_CrouchShift = new(-0.03f, 0.015f, -0.02f), s_CrouchAngles = new(0f, 0f, 12f);
 
     private readonly Build m_Build;
@@ -18,7 +17,7 @@ internal sealed class FirearmRig
         m_Build = build;
         m_Gun = ModelFile.Load("mission/weapons/" + build.Model).Create();
         Muzzle = m_Gun.RequireChild("muzzle").Transform;
-        Port = m_Gun.RequireChild("ejection").AddChild(new("Port", angles: new(0f, 0f, -48f))).Transform;
+        Port = m_Gun.RequireChild("ejection").AddChild(new("Port", angles: new(16f, 0f, -50f), scale: new(0.7f))).Transform;
         Eye = new SceneObject("Eye", m_Gun.RequireChild("rear_sight").Transform.Position + Vector3.Back * build.EyeRelief).Transform;
 
         // Each of these is moved by one thing: poses, the aiming animation, springs, drawing, and the other animations.
@@ -41,7 +40,7 @@ internal sealed class FirearmRig
     public SceneObject Root { get; }
     public Transform Muzzle { get; }
 
-    /// <summary>Where casings leave, along its up.</summary>
+    /// <summary>Where casings leave, along its up. So near the eyes they would be too large at full scale.</summary>
     public Transform Port { get; }
 
     /// <summary>Where the eye belongs behind the sights.</summary>
@@ -78,6 +77,10 @@ internal sealed class FirearmRig
             new SharedPoolAmmo { m_AmmoType = ammo, m_Effect = bullet })
             .With(modules)
             .With(Sprint(), Stances(), new ShotPools());
+
+        var lowering = MissionSounds.Clip("weapon-lower-1");
+        item.m_OnDeselect.Wire(() => firearm.PlaySound(lowering));
+        Root.Require<BaseRecoilHandlerBehaviour>().m_OnRecoil.Wire(Muzzle.Object.AddChild(new("Smoke")).Add(ShotEffects.Smoke()).Play);
         return item;
     }
 
@@ -114,8 +117,8 @@ internal sealed class FirearmRig
         m_MinSpeed = 4.5f, // a walk is 4
         m_InTime = 0.25f,
         m_OutTime = 0.14f,
-        m_SprintOriginPos = PoseOfGrip(s_SprintShift, s_SprintAngles),
-        m_SprintOriginRot = s_SprintAngles,
+        m_SprintOriginPos = PoseOfGrip(m_Build.SprintShift, m_Build.SprintAngles),
+        m_SprintOriginRot = m_Build.SprintAngles,
         m_SprintOffset = new(0.025f, 0.018f),
         m_SprintRotation = new(1.5f, 3f, 3f),
         m_FullStrengthSpeed = 7f,
@@ -130,5 +133,10 @@ internal sealed class FirearmRig
     private Vector3 PoseOfGrip(Vector3 shift, Vector3 angles) => m_Build.Hip + shift - Quaternion.FromAngles(angles) * m_Build.Hip;
 
     /// <summary>Hip is the grip's place as seen from the eyes; the eye relief is their distance from the rear sight when aiming.</summary>
-    public sealed record Build(string Name, string Model, int Key, Vector3 Hip, float EyeRelief);
+    public sealed record Build(string Name, string Model, int Key, Vector3 Hip, float EyeRelief)
+    {
+        // Across the chest.
+        public Vector3 SprintShift { get; init; } = new(-0.01f, 0.02f, -0.02f);
+        public Vector3 SprintAngles { get; init; } = new(-4f, -36f, 20f);
+    }
 }

@@ -7,9 +7,13 @@ internal static class ShotEffects
 {
     private const string k_Pictures = "mission/hud/effects/";
 
+    // Seen from behind, a tracer's first metres fill most of its picture, so it begins where its faint tail ends.
+    private const float k_TracerTail = 0.65f;
+
     // Pools know a template by its identity, so there is one of each.
     public static PooledObject Tracer => field ??= new SceneObject("Tracer")
-        .With(new LineView { Texture = Texture.Load(k_Pictures + "tracer") }, new LineRendererHitscanTrail { m_MaxLength = 30f })
+        .With(new LineView { Texture = Texture.Load(k_Pictures + "tracer"), OffsetU = k_TracerTail })
+        .With(new LineRendererHitscanTrail { m_MaxLength = 40f })
         .Add(new PooledObject());
 
     public static PooledObject RifleCasing => field ??= Casing("casing");
@@ -23,10 +27,28 @@ internal static class ShotEffects
         m_FiringSounds = sounds,
         m_MuzzleFlash = muzzle.Object.AddChild(new SceneObject("Flash", children: [Tongue(size, 0f), Tongue(size, 90f)], components:
         [
-            new QuadView { Size = new(size), Pivot = new(0.5f) },
+            new QuadView { Size = new(size) },
             new PointLight { Color = Color.Hex(0xFFC880), Intensity = 1.2f },
             new MuzzleFlash { m_Pictures = [Texture.Load(k_Pictures + "muzzle-flash-1"), Texture.Load(k_Pictures + "muzzle-flash-2")] },
         ]).Hidden()),
+    };
+
+    /// <summary>Thin enough to aim through.</summary>
+    public static ParticleEmitter Smoke() => new()
+    {
+        Texture = Texture.Load(k_Pictures + "smoke-puff-2"),
+        Color = Color.Hex(0xE8E4DC, 0.22f),
+        Capacity = 16,
+        Burst = 2,
+        Spread = 20f,
+        Lifetime = (0.3f, 0.55f),
+        Speed = (0.6f, 2f),
+        Size = (0.05f, 0.08f),
+        Growth = 4f,
+        Roll = (0f, 360f),
+        Gravity = -1.2f,
+        Drag = 5f,
+        Fade = 1f,
     };
 
     private static SceneObject Tongue(float size, float roll) =>

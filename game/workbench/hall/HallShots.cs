@@ -9,15 +9,11 @@ internal static class HallShots
         new("hall-firing", HallScene.Name, hall =>
         {
             Stand(new(5f, 0.02f, 0f), yaw: 20f);
-            for (var shot = 0; shot < 3; shot++)
-            {
-                hall.Run(0.15f);
-                InputFeed.MoveMouseBy(new(20f, 0f));
-                InputFeed.Tap(Key.MouseLeft);
-                hall.RunFrames(2);
-            }
+            hall.Run(0.5f);
+            InputFeed.KeyDown(Key.MouseLeft);
+            hall.Run(0.33f);
         }),
-        new("hall-rifle-at-wall", HallScene.Name, _ => Stand(new(11.6f, 0.02f, 0f), yaw: 60f)),
+        new("hall-rifle-at-wall", HallScene.Name, hall => { Stand(new(11.6f, 0.02f, 0f), yaw: 60f); hall.Run(0.5f); }),
         new("hall-pool-and-door", HallScene.Name, _ => Stand(new(4f, 0.02f, -7.5f), yaw: 28f)),
         Soldiers("low", level: 0),
         Soldiers("medium", level: 1),

@@ -1,4 +1,5 @@
 using Vantrel.App;
+using Vantrel.Shooter;
 
 namespace Vantrel.Workbench;
 
@@ -12,11 +13,12 @@ internal static class GunShots
         ("hip", _ => { }),
         ("aimed", Aim),
         ("firing", d => Fire(d, frames: 0)),
-        ("kick", d => Fire(d, frames: 2)),
-        ("casing", d => Fire(d, frames: d.Firearm.ejector!.ejectOnFire ? 7 : 36)),
+        ("tracer", d => Fire(d, frames: 1)),
+        ("kick", d => Fire(d, frames: 3)),
+        ("casing", d => Fire(d, frames: d.Firearm.ejector!.ejectOnFire ? 7 : d.Firearm.shooter is SpreadHitscanShooter ? 25 : 36)),
         ("aimed-firing", d => { Aim(d); Fire(d, frames: 1); }),
         ("reload-1", d => Reload(d, seconds: 0.35f)),
-        ("reload-2", d => Reload(d, seconds: 0.7f)),
+        ("reload-2", d => Reload(d, seconds: 0.6f)),
         ("reload-3", d => Reload(d, seconds: 1.15f)),
         ("sprinting", d => d.WalkFrom(RangeStation.FiringLine + Vector3.Back * 7f, yaw: 0f, seconds: 1f, Key.W, Key.LeftShift)),
         ("crouching", d => d.WalkFrom(RangeStation.FiringLine, yaw: 0f, seconds: 0.8f, Key.LeftControl)),
@@ -25,8 +27,12 @@ internal static class GunShots
     public static IEnumerable<Shot> All =>
     [
         .. from firearm in s_Firearms from moment in s_Moments select With(firearm, moment.Name, moment.Script),
-        With("Rifle", "at-wall", d => d.WalkFrom(RangeStation.FiringLine + new Vector3(-2f, 0f, 5f), yaw: 20f, seconds: 1f, Key.W)),
-        With("Rifle", "range", d => d.WalkFrom(RangeStation.FiringLine + Vector3.Back * 4f, yaw: 0f, seconds: 0.5f)),
+        With("Rifle", "at-wall", d => d.WalkFrom(RangeStation.FiringLine + new Vector3(-3.5f, 0f, 5.4f), yaw: 25f, seconds: 0.4f, Key.W)),
+        With("Rifle", "lowering", d => { d.Tap(Key.Digit2); d.Run(0.02f); }),
+        With("Pistol", "drawing", d => { d.Tap(Key.Digit1); d.Run(0.5f); d.Tap(Key.Digit2); d.Run(0.27f); }),
+        With("Rifle", "burst", d => { GameVar.autoAim = true; InputFeed.KeyDown(Key.MouseLeft); d.Run(0.92f); }),
+        With("Rifle", "click", d => { GameVar.autoAim = true; d.Hold(0.12f, Key.MouseLeft); d.Run(0.05f); }),
+        With("Rifle", "range", d => d.WalkFrom(RangeStation.FiringLine + Vector3.Back * 5.5f, yaw: 0f, seconds: 0.5f)),
         With("Shotgun", "materials", d => { d.LookAt(RangeStation.FiringLine + RangeStation.Wall); Fire(d, frames: 5); }),
     ];
 
