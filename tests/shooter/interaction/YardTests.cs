@@ -49,7 +49,7 @@ public sealed class YardTests : IDisposable
         var (wanted, contents, lying) = (inventory.InHand(), Contents(inventory), Scenes.FindAll<InteractivePickup>([]).Count);
         Assert.Equal("Grenade", inventory.Shown());
 
-        var loaded = SaveAndLoad();
+        var loaded = m_World.SaveAndLoad();
 
         Assert.Equal((wanted, wanted, contents), (loaded.InHand(), loaded.Shown(), Contents(loaded)));
         Assert.Equal(lying, Scenes.FindAll<InteractivePickup>([]).Count);
@@ -132,7 +132,7 @@ public sealed class YardTests : IDisposable
         var reached = Position;
         Enter("Hurts", seconds: 0.1f);
 
-        AwaitNextLife(m_World.Player.Kill);
+        m_World.AwaitNextLife(m_World.Player.Kill);
         m_World.Run(0.5f);
 
         Assert.True(Vector3.Distance(reached, Position) < 0.1f);
@@ -160,10 +160,10 @@ public sealed class YardTests : IDisposable
     {
         InYard(m_World);
         m_World.Player.Kill();
-        SaveAndLoad();
+        m_World.SaveAndLoad();
         Assert.False(m_World.Player.isAlive);
 
-        AwaitNextLife(() => m_World.Run(2f));
+        m_World.AwaitNextLife(() => m_World.Run(2f));
 
         Assert.True(m_World.Player.isAlive);
     }
@@ -178,7 +178,7 @@ public sealed class YardTests : IDisposable
         Station("Teleporter A").Require<Teleporter>().Teleport();
         m_World.Run(seconds);
 
-        SaveAndLoad();
+        m_World.SaveAndLoad();
 
         Assert.True(Station(booth).Require<Teleporter>().m_Interactable.interactable);
     }
@@ -237,21 +237,5 @@ public sealed class YardTests : IDisposable
             inventory.SelectPreviousSlot();
             m_World.Run(0.6f);
         }
-    }
-
-    private FpsInventoryBase SaveAndLoad()
-    {
-        Assert.True(SaveGameManager.QuickSave());
-        m_World.RunUntil(() => SaveGameManager.canQuickLoad);
-        AwaitNextLife(() => Assert.True(SaveGameManager.QuickLoad()));
-        return (FpsInventoryBase)m_World.Player.inventory!;
-    }
-
-    private void AwaitNextLife(Action endThisOne)
-    {
-        var old = m_World.Player;
-        endThisOne();
-        m_World.RunUntil(() => !old.Exists());
-        m_World.AwaitPlayer();
     }
 }

@@ -80,16 +80,19 @@ public sealed class RangeTests : IDisposable
         Assert.Equal(75f, wall.health);
     }
 
-    [Fact]
-    public void ABulletAlertsAndHurtsASoldier()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARoundAlertsAndHurtsASoldier(bool explosive)
     {
         m_World.EnterMission(floor: 0);
         var soldier = CoverList.sceneActiveNPC[0];
         var chest = soldier.RequireChild("chest").Require<Collider>();
+        var round = explosive ? m_World.Add(new PooledExplosionAmmoEffect()) : Gun.ammo!.effect!;
 
-        m_World.Firearm.ammo!.effect!.Hit(new Hit(chest, chest.Bounds.Center, Vector3.Back, 1f), Vector3.Forward, 1f, 1f, m_World.Firearm);
+        round.Hit(new Hit(chest, chest.Bounds.Center, Vector3.Back, 1f), Vector3.Forward, 1f, 1f, Gun);
 
-        Assert.Equal((75, true), (soldier.health, soldier.Require<NPCVision>().playerDetected));
+        Assert.Equal((75, true), (soldier.health, soldier.RequireInChildren<NPCVision>().playerDetected));
     }
 
     [Fact]
@@ -142,7 +145,6 @@ public sealed class RangeTests : IDisposable
         var gun = BareGun(new QueuedTrigger(), new InputAbilityFirearm(), new SimpleReloader { m_MagazineSize = 9, m_StartingMagazine = 9 });
         var mark = gun.Object.AddChild(new("Mark", Vector3.Right * 0.1f)).Transform;
         gun.Object.Add(new FirearmTransformMatchSetter { m_Target = mark, m_RelativeTo = gun.Transform });
-        GameVar.autoAim = false;
         SpawnWith(gun, player => player.RequireChild("HeadPivot").Add(new TransformMatcher()));
 
         m_World.Hold(1.2f, FpsSettings.keyBindings.GetPrimaryKey(FpsInputButton.Ability));
@@ -231,6 +233,7 @@ public sealed class RangeTests : IDisposable
 
     private void SpawnWith(QuickSlotItemBase firearm, Action<SceneObject>? change = null)
     {
+        GameVar.autoAim = false;
         m_World.Add(CourseScene.Block(Vector3.Down, new(200f, 1f, 200f), Color.White));
         var player = PlayerTemplate.Build(new FpsInventoryQuickSwitch { m_StartingItems = [firearm] });
         change?.Invoke(player);

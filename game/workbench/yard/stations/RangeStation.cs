@@ -49,7 +49,7 @@ internal static class RangeStation
     private static void MakeDroppable(Yard yard, QuickSlotItemBase firearm, FpsInventoryAmmo rounds)
     {
         var model = firearm.Object.Name.ToLowerInvariant().Replace(' ', '-');
-        var body = ModelFile.Load("mission/weapons/" + model).MeshOf("body").Bounds;
+        var body = Look("weapons/" + model).RequireChild("body").Require<MeshView>().Bounds;
         var drop = new ModularFirearmDrop();
         YardItems.MakeDroppable(yard, firearm, firearm.Object.Name, model, body, drop);
 

@@ -4,7 +4,7 @@ using static Vantrel.Shooter.FirearmAimState;
 namespace Vantrel.Tests;
 
 /// <summary>Aimers, and the stances and recoil that give way to them.</summary>
-public sealed class AimTests : Gunsmith
+public sealed class AimerTests : Gunsmith
 {
     private static readonly Vector3 s_Aimed = new(-0.2f, 0.1f, 0f), s_Low = new(0f, -0.3f, 0f);
 
