@@ -5,14 +5,12 @@ namespace Vantrel.Mission;
 /// <summary>What is seen of the player's shots: tracers, casings and flashes.</summary>
 internal static class ShotEffects
 {
-    private const string k_Pictures = "mission/hud/effects/";
-
     // Seen from behind, a tracer's first metres fill most of its picture, so it begins where its faint tail ends.
     private const float k_TracerTail = 0.65f;
 
     // Pools know a template by its identity, so there is one of each.
     public static PooledObject Tracer => field ??= new SceneObject("Tracer")
-        .With(new LineView { Texture = Texture.Load(k_Pictures + "tracer"), OffsetU = k_TracerTail })
+        .With(new LineView { Texture = Picture("tracer"), OffsetU = k_TracerTail })
         .With(new LineRendererHitscanTrail { m_MaxLength = 40f })
         .Add(new PooledObject());
 
@@ -29,14 +27,14 @@ internal static class ShotEffects
         [
             new QuadView { Size = new(size) },
             new PointLight { Color = Color.Hex(0xFFC880), Intensity = 1.2f },
-            new MuzzleFlash { m_Pictures = [Texture.Load(k_Pictures + "muzzle-flash-1"), Texture.Load(k_Pictures + "muzzle-flash-2")] },
+            new MuzzleFlash { m_Pictures = [Picture("muzzle-flash-1"), Picture("muzzle-flash-2")] },
         ]).Hidden()),
     };
 
     /// <summary>Thin enough to aim through.</summary>
     public static ParticleEmitter Smoke() => new()
     {
-        Texture = Texture.Load(k_Pictures + "smoke-puff-2"),
+        Texture = Picture("smoke-puff-2"),
         Color = Color.Hex(0xE8E4DC, 0.22f),
         Capacity = 16,
         Burst = 2,
@@ -54,19 +52,13 @@ internal static class ShotEffects
     private static SceneObject Tongue(float size, float roll) =>
         new("Tongue", angles: new(roll, -90f, 0f), components:
         [
-            new QuadView { Texture = Texture.Load(k_Pictures + "muzzle-flash-side"), Size = new(1.6f * size, 0.8f * size), Pivot = new(0f, 0.5f) },
+            new QuadView { Texture = Picture("muzzle-flash-side"), Size = new(1.6f * size, 0.8f * size), Pivot = new(0f, 0.5f) },
         ]);
 
-    private static PooledObject Casing(string model)
-    {
-        var mesh = ModelFile.Load("mission/weapons/" + model).Mesh;
-        return new SceneObject("Casing", components:
-        [
-            new MeshView { Mesh = mesh, CastsShadow = false },
-            new BoxCollider { Size = mesh.Bounds.Size, Bounce = 0.35f },
-            new Body { Mass = 0.05f, IsKinematic = true, AngularDrag = 1f, Interpolates = true },
-            new PhysicsBulletCasing { m_DetailMesh = mesh, m_LowPolyMesh = mesh, m_Lifespan = 6f },
-            new CasingClink { m_Sounds = MissionSounds.Takes("casing-stone", 4) },
-        ]).Add(new PooledObject());
-    }
+    private static PooledObject Casing(string model) => new SceneObject("Casing")
+        .With(new MeshView { Mesh = ModelFile.Load("mission/weapons/" + model).Mesh, CastsShadow = false })
+        .With(new BouncingCasing { m_Clinks = MissionSounds.Takes("casing-stone", 4) })
+        .Add(new PooledObject());
+
+    private static Texture Picture(string name) => Texture.Load("mission/hud/effects/" + name);
 }

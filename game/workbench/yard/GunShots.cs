@@ -32,6 +32,7 @@ internal static class GunShots
         With("Pistol", "drawing", d => { d.Tap(Key.Digit1); d.Run(0.5f); d.Tap(Key.Digit2); d.Run(0.27f); }),
         With("Rifle", "burst", d => { GameVar.autoAim = true; InputFeed.KeyDown(Key.MouseLeft); d.Run(0.92f); }),
         With("Rifle", "click", d => { GameVar.autoAim = true; d.Hold(0.12f, Key.MouseLeft); d.Run(0.05f); }),
+        With("Rifle", "casings", d => { d.Hold(2f, Key.MouseLeft); d.LookAt(RangeStation.FiringLine + new Vector3(1.4f, 0f, 0.3f)); d.Run(1f); }),
         With("Rifle", "range", d => d.WalkFrom(RangeStation.FiringLine + Vector3.Back * 5.5f, yaw: 0f, seconds: 0.5f)),
         With("Shotgun", "materials", d => { d.LookAt(RangeStation.FiringLine + RangeStation.Wall); Fire(d, frames: 5); }),
     ];

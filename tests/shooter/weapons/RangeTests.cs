@@ -56,6 +56,18 @@ public sealed class RangeTests : IDisposable
     }
 
     [Fact]
+    public void AShotIsHeardAndItsCasingComesToLieOnTheGround()
+    {
+        Take("Rifle");
+        m_World.Sounds.Clear();
+        FireFromHip();
+        m_World.Run(2f);
+
+        Assert.Matches("^impact-wood-. .*rifle-shot-. casing-stone-.$", string.Join(' ', m_World.Sounds));
+        Assert.InRange(Assert.Single(Scenes.FindAll<BouncingCasing>([])).Transform.Position.Y, 0f, 0.01f);
+    }
+
+    [Fact]
     public void APostBeforeTheMuzzleStopsTheShot()
     {
         var muzzle = Take("Rifle").RequireChild("muzzle").Transform;
