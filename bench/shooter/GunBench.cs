@@ -21,7 +21,8 @@ internal static class GunBench
         var first = TimeShot(driver);
         var others = Enumerable.Range(0, 200).Select(_ => TimeShot(driver)).ToArray();
         Console.WriteLine($"rifle {where}: first shot {first.Shot:f0} us, with its frames {first.Frames:f0} us; "
-            + $"the others {Median(others.Select(time => time.Shot)):f0} us and {Median(others.Select(time => time.Frames)):f0} us");
+            + $"the others {Median(others.Select(time => time.Shot)):f0} us "
+            + $"and {Median(others.Select(time => time.Frames)):f0} us");
 
         var idle = Allocated(driver);
         InputFeed.KeyDown(Key.MouseLeft);

@@ -42,9 +42,14 @@ internal static class ArmsGraphs
         var hold = new AnimatorLayer(
             new("Hold", Clip("hold_submachine_gun")),
             new("ReloadEmpty", LongReload) { Transitions = [new("Hold", 0.3f) { After = 0.85f }] },
-            new("Reload", LongReload) { Transitions = [new("Hold", 0.25f) { After = 0.67f }] })
+            new("Reload", LongReload)
+            {
+                Transitions = [new("Hold", 0.25f) { After = 0.67f }],
+                Events = [(0.18f, Sound("magazine-out-1")), (0.61f, Sound("magazine-in-1"))],
+            })
         {
-            FromAnyState = [new("ReloadEmpty", 0.25f, Triggered("Reload"), IsOn("Empty")), new("Reload", 0.25f, Triggered("Reload"))],
+            FromAnyState = [new("ReloadEmpty", 0.25f, Triggered("Reload"), IsOn("Empty")),
+                new("Reload", 0.25f, Triggered("Reload"))],
         };
         return Graph(hold, Shots(Once("Fire", Clip("fire_rifle"))));
     }
@@ -99,18 +104,17 @@ internal static class ArmsGraphs
         new(name, clip) { Transitions = [new(next, 0f)] };
 
     /// <summary>The shots of a weapon whose next round is put in by hand, which throws out the last one's casing.</summary>
-    private static AnimatorLayer Cycled(AnimationTrack flip, AnimationClip cycle, string sound, float ejectAt)
-    {
-        var clip = MissionSounds.Clip(sound);
-        return Shots(Once("Fire", new("Flip", flip), next: "Cycle"), new("Cycle", cycle)
+    private static AnimatorLayer Cycled(AnimationTrack flip, AnimationClip cycle, string sound, float ejectAt) =>
+        Shots(Once("Fire", new("Flip", flip), next: "Cycle"), new("Cycle", cycle)
         {
             Transitions = [new(k_Calm, 0f)],
-            Events =
-            [
-                (0.1f, animator => animator.Require<ModularFirearm>().PlaySound(clip)),
-                (ejectAt, animator => animator.Require<FirearmAnimEventsHandler>().FirearmEjectShell()),
-            ],
+            Events = [(0.1f, Sound(sound)), (ejectAt, gun => gun.Require<FirearmAnimEventsHandler>().FirearmEjectShell())],
         });
+
+    private static Action<Animator> Sound(string name)
+    {
+        var clip = MissionSounds.Clip(name);
+        return gun => gun.Require<ModularFirearm>().PlaySound(clip);
     }
 
     /// <summary>The muzzle leaps up about the wrist, and settles.</summary>
@@ -124,9 +128,12 @@ internal static class ArmsGraphs
 
     private static AnimatorLayer DrawAndLower()
     {
-        var down = new AnimationClip("Down", Position(Lift, (0f, new(0.02f, -0.16f, -0.06f))), Rotation(Lift, (0f, new(20f, -12f, 0f))));
+        var down = new AnimationClip("Down", Position(Lift, (0f, new(0.02f, -0.16f, -0.06f))),
+            Rotation(Lift, (0f, new(20f, -12f, 0f))));
         return new(
-            new("Away", down) { Transitions = [new("Up", DrawSeconds, Triggered("Draw"))] },
-            new("Up") { Transitions = [new("Away", LowerSeconds, Triggered("Lower")), new("Up", 0f, Triggered("Draw"))] });
+            new("Coming", down) { Transitions = [new("Up", DrawSeconds) { After = 0f }] }, new("Up"), new("Away", down))
+        {
+            FromAnyState = [new("Coming", 0f, Triggered("Draw")), new("Away", LowerSeconds, Triggered("Lower"))],
+        };
     }
 }

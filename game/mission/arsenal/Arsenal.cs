@@ -76,7 +76,6 @@ public static class Arsenal
                 m_MagazineSize = 25,
                 m_StartingMagazine = 25,
                 m_ReloadDuration = 1.55f,
-                m_ReloadAudio = Clip("rifle-reload"),
                 m_ReloadDurationEmpty = 2f,
                 m_ReloadAudioEmpty = Clip("rifle-reload"),
             },
@@ -207,15 +206,16 @@ public static class Arsenal
         duration = 0.35f,
     };
 
-    private static StandardShellEject Ejector(FirearmRig rig, PooledObject casing, FirearmDelayType when = FirearmDelayType.None) => new()
-    {
-        m_ShellEjectProxy = rig.Port,
-        m_ShellPrefab = casing,
-        m_DelayType = when,
-        m_OutSpeed = 1.7f,
-        m_BackSpeed = 0f,
-        m_InheritVelocity = 1f,
-        m_AngularVelocityA = new(-500f, 400f, -300f),
-        m_AngularVelocityB = new(500f, 1300f, 300f),
-    };
+    private static StandardShellEject Ejector(FirearmRig rig, PooledObject casing, FirearmDelayType when = default) =>
+        new()
+        {
+            m_ShellEjectProxy = rig.Port,
+            m_ShellPrefab = casing,
+            m_DelayType = when,
+            m_OutSpeed = 1.7f,
+            m_BackSpeed = 0f,
+            m_InheritVelocity = 1f,
+            m_AngularVelocityA = new(-500f, 400f, -300f),
+            m_AngularVelocityB = new(500f, 1300f, 300f),
+        };
 }

@@ -10,6 +10,7 @@ internal sealed class BouncingCasing : Component, IBulletCasing
 {
     private const float k_Lifespan = 6f;
     private const float k_Radius = 0.006f;
+    private const float k_Scatter = 0.45f; // metres a second, or all would land in one heap
     private const float k_Bounce = 0.35f;
     private const float k_RestingSpeed = 0.4f;
     private const float k_LevelFloor = 0.7f; // the least upward share of its normal
@@ -22,8 +23,11 @@ internal sealed class BouncingCasing : Component, IBulletCasing
     private bool m_HasClinked;
     private bool m_Lies;
 
-    public void Eject(Vector3 velocity, Vector3 angularVelocity, bool isPlayer) =>
-        (m_Velocity, m_Spin, m_Age, m_HasClinked, m_Lies) = (velocity, angularVelocity, 0f, false, false);
+    public void Eject(Vector3 velocity, Vector3 angularVelocity, bool isPlayer)
+    {
+        (m_Velocity, m_Spin) = (velocity + Chance.InsideSphere() * k_Scatter, angularVelocity);
+        (m_Age, m_HasClinked, m_Lies) = (0f, false, false);
+    }
 
     protected override void OnFrame(float dt)
     {
@@ -53,6 +57,7 @@ internal sealed class BouncingCasing : Component, IBulletCasing
 
         m_Velocity = Vector3.Reflect(m_Velocity, hit.Normal) * k_Bounce;
         m_Lies = m_Velocity.Length() < k_RestingSpeed && hit.Normal.Y > k_LevelFloor;
-        Transform.SetPose(hit.Point + hit.Normal * k_Radius, Quaternion.Looking(Vector3.ProjectOnPlane(Transform.Forward, hit.Normal)));
+        Transform.SetPose(hit.Point + hit.Normal * k_Radius,
+            Quaternion.Looking(Vector3.ProjectOnPlane(Transform.Forward, hit.Normal)));
     }
 }

@@ -18,7 +18,8 @@ internal sealed class FirearmRig
         m_Gun = ModelFile.Load("mission/weapons/" + build.Model).Create();
         Muzzle = m_Gun.RequireChild("muzzle").Transform;
         Port = m_Gun.RequireChild("ejection").AddChild(new("Port", angles: new(16f, 0f, -50f), scale: new(0.7f))).Transform;
-        Eye = new SceneObject("Eye", m_Gun.RequireChild("rear_sight").Transform.Position + Vector3.Back * build.EyeRelief).Transform;
+        var rearSight = m_Gun.RequireChild("rear_sight").Transform.Position;
+        Eye = new SceneObject("Eye", rearSight + Vector3.Back * build.EyeRelief).Transform;
 
         // Each of these is moved by one thing: poses, the aiming animation, springs, drawing, and the other animations.
         Root = new SceneObject(build.Name, children:
@@ -80,7 +81,8 @@ internal sealed class FirearmRig
 
         var lowering = MissionSounds.Clip("weapon-lower-1");
         item.m_OnDeselect.Wire(() => firearm.PlaySound(lowering));
-        Root.Require<BaseRecoilHandlerBehaviour>().m_OnRecoil.Wire(Muzzle.Object.AddChild(new("Smoke")).Add(ShotEffects.Smoke()).Play);
+        var smoke = Muzzle.Object.AddChild(new("Smoke")).Add(ShotEffects.Smoke());
+        Root.Require<BaseRecoilHandlerBehaviour>().m_OnRecoil.Wire(smoke.Play);
         return item;
     }
 
@@ -132,7 +134,9 @@ internal sealed class FirearmRig
     /// <summary>A pose turns about the eyes. This is the position that makes it turn about the grip, and shift that.</summary>
     private Vector3 PoseOfGrip(Vector3 shift, Vector3 angles) => m_Build.Hip + shift - Quaternion.FromAngles(angles) * m_Build.Hip;
 
-    /// <summary>Hip is the grip's place as seen from the eyes; the eye relief is their distance from the rear sight when aiming.</summary>
+    /// <summary>
+    /// Hip is the grip's place as seen from the eyes; the eye relief is their distance from the rear sight when aiming.
+    /// </summary>
     public sealed record Build(string Name, string Model, int Key, Vector3 Hip, float EyeRelief)
     {
         // Across the chest.

@@ -11,7 +11,8 @@ public partial class Driver
     /// <summary>In the yard: stands on the firing line with a firearm ready, after taking it from the counter if need be.</summary>
     public ModularFirearm OnRangeWith(string firearm)
     {
-        IQuickSlotItem? Carried() => Player.inventory!.GetItems(item => item.Object.Name == firearm).FirstOrDefault() as IQuickSlotItem;
+        IQuickSlotItem? Carried() =>
+            Player.inventory!.GetItems(item => item.Object.Name == firearm).FirstOrDefault() as IQuickSlotItem;
 
         AwaitPlayer();
         if (Carried() == null)

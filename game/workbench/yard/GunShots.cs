@@ -6,6 +6,8 @@ namespace Vantrel.Workbench;
 /// <summary>Every firearm on the range, in each thing that it does.</summary>
 internal static class GunShots
 {
+    private static readonly Vector3 s_AtWall = RangeStation.FiringLine + new Vector3(-3.5f, 0f, 5.4f);
+    private static readonly Vector3 s_Casings = RangeStation.FiringLine + new Vector3(1.2f, 0f, 0.6f);
     private static readonly string[] s_Firearms = ["Rifle", "Pistol", "Submachine gun", "Shotgun", "Sniper rifle"];
 
     private static readonly (string Name, Action<Driver> Script)[] s_Moments =
@@ -27,12 +29,12 @@ internal static class GunShots
     public static IEnumerable<Shot> All =>
     [
         .. from firearm in s_Firearms from moment in s_Moments select With(firearm, moment.Name, moment.Script),
-        With("Rifle", "at-wall", d => d.WalkFrom(RangeStation.FiringLine + new Vector3(-3.5f, 0f, 5.4f), yaw: 25f, seconds: 0.4f, Key.W)),
+        With("Rifle", "at-wall", d => d.WalkFrom(s_AtWall, yaw: 25f, seconds: 0.4f, Key.W)),
         With("Rifle", "lowering", d => { d.Tap(Key.Digit2); d.Run(0.02f); }),
         With("Pistol", "drawing", d => { d.Tap(Key.Digit1); d.Run(0.5f); d.Tap(Key.Digit2); d.Run(0.27f); }),
         With("Rifle", "burst", d => { GameVar.autoAim = true; InputFeed.KeyDown(Key.MouseLeft); d.Run(0.92f); }),
         With("Rifle", "click", d => { GameVar.autoAim = true; d.Hold(0.12f, Key.MouseLeft); d.Run(0.05f); }),
-        With("Rifle", "casings", d => { d.Hold(2f, Key.MouseLeft); d.LookAt(RangeStation.FiringLine + new Vector3(1.4f, 0f, 0.3f)); d.Run(1f); }),
+        With("Rifle", "casings", d => { d.Hold(2f, Key.MouseLeft); d.LookAt(s_Casings); d.Run(1f); }),
         With("Rifle", "range", d => d.WalkFrom(RangeStation.FiringLine + Vector3.Back * 5.5f, yaw: 0f, seconds: 0.5f)),
         With("Shotgun", "materials", d => { d.LookAt(RangeStation.FiringLine + RangeStation.Wall); Fire(d, frames: 5); }),
     ];

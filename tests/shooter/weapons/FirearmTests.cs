@@ -127,7 +127,8 @@ public sealed class FirearmTests : Gunsmith
     [Fact]
     public void AccuracyRecoversWithinItsLimits()
     {
-        var gun = Gun(new AccuracyOnlyRecoilHandler { m_HipAccuracyKick = 0.4f, m_HipAccuracyRecover = 0.5f, accuracyKickMultiplier = 3f });
+        var gun =
+            Gun(new AccuracyOnlyRecoilHandler { m_HipAccuracyKick = 0.4f, m_HipAccuracyRecover = 0.5f, accuracyKickMultiplier = 3f });
         gun.Shoot();
         Assert.Equal(0.2f, gun.accuracy, 1e-4f);
         World.Run(1f);
@@ -150,7 +151,8 @@ public sealed class FirearmTests : Gunsmith
         SaveData.Copy(gun.Require<ModularFirearmModeSwitcher>(), loaded.Require<ModularFirearmModeSwitcher>());
         gun.SwitchMode();
         gun.Require<ModularFirearmModeSwitcher>().SwitchModes("Laser");
-        loaded.Require<ModularFirearmModeSwitcher>().ReadProperties(SaveData.Write(writer => writer.WriteValue("modeIndex", 7)), null!);
+        loaded.Require<ModularFirearmModeSwitcher>()
+            .ReadProperties(SaveData.Write(writer => writer.WriteValue("modeIndex", 7)), null!);
 
         Assert.Equal(["Burst", "Auto"], m_Calls);
         Assert.Equal(("Auto", "Burst", true), (gun.mode, loaded.mode, loaded.trigger is BurstFireTrigger));

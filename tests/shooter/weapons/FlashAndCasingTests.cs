@@ -72,7 +72,8 @@ public sealed class FlashAndCasingTests : Gunsmith
     public void ACasingLeavesThePortWhenItIsDue(FirearmDelayType when, int atOnce)
     {
         var port = new SceneObject("Port").Transform;
-        var gun = Gun(new StandardShellEject { m_ShellEjectProxy = port, m_ShellPrefab = Casing(), m_DelayType = when, m_Delay = 0.2f });
+        var gun =
+            Gun(new StandardShellEject { m_ShellEjectProxy = port, m_ShellPrefab = Casing(), m_DelayType = when, m_Delay = 0.2f });
 
         gun.Shoot();
         World.RunFrames();
@@ -105,7 +106,8 @@ public sealed class FlashAndCasingTests : Gunsmith
     public void ShownShellsAreSwappedForLooseOnesWithTheirMotion(float timeScale, float speed)
     {
         SceneObject[] shells = [new("A"), new SceneObject("B").Hidden(), new("C", Vector3.Right)];
-        var gun = Gun(new MultiObjectSwapEjector { m_TargetTransforms = [.. shells.Select(shell => shell.Transform)], m_ShellPrefab = Casing() });
+        var targets = Array.ConvertAll(shells, shell => shell.Transform);
+        var gun = Gun(new MultiObjectSwapEjector { m_TargetTransforms = targets, m_ShellPrefab = Casing() });
         Clock.Scale = timeScale;
 
         gun.ejector!.Eject();
@@ -120,7 +122,8 @@ public sealed class FlashAndCasingTests : Gunsmith
     public void ParticleShellsAreLimitedAndEndAsBodies()
     {
         var shells = new ParticleEmitter { Burst = 1, Space = ParticleSpace.Local, Spread = 0f };
-        var gun = Gun(shells, new ParticleToRigibodyShellEject { m_ParticleSystem = shells, m_RigidbodyPrefab = Casing(), m_MaxParticles = 2 });
+        var gun = Gun(shells,
+            new ParticleToRigibodyShellEject { m_ParticleSystem = shells, m_RigidbodyPrefab = Casing(), m_MaxParticles = 2 });
         for (var shot = 0; shot < 3; shot++)
             gun.Shoot();
 

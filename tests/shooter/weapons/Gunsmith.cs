@@ -55,6 +55,7 @@ public abstract class Gunsmith : IDisposable
     {
         public List<Hit> All { get; } = [];
 
-        public void Hit(Hit hit, Vector3 rayDirection, float totalDistance, float speed, IDamageSource? damageSource) => All.Add(hit);
+        public void Hit(Hit hit, Vector3 rayDirection, float totalDistance, float speed, IDamageSource? damageSource) =>
+            All.Add(hit);
     }
 }

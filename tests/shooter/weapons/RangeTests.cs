@@ -138,8 +138,10 @@ public sealed class RangeTests : IDisposable
     [Fact]
     public void AnAnimatedSprintIsToldTheSpeedAndGivesWayToAReload()
     {
-        var animator = new Animator(new([AnimatorParameter.Bool("Sprint"), AnimatorParameter.Float("SprintSpeed")], [new(new AnimatorState("Hold"))]));
-        SpawnWith(BareGun(animator, new AnimatedFirearmSprintHandler(), new InfiniteAmmo(), new SimpleReloader { m_StartingMagazine = 0 }));
+        var animator = new Animator(new([AnimatorParameter.Bool("Sprint"), AnimatorParameter.Float("SprintSpeed")],
+            [new(new AnimatorState("Hold"))]));
+        SpawnWith(BareGun(animator, new AnimatedFirearmSprintHandler(), new InfiniteAmmo(),
+            new SimpleReloader { m_StartingMagazine = 0 }));
         m_World.WalkFrom(Vector3.Zero, yaw: 0f, seconds: 1.5f, Key.W, Key.LeftShift);
         Assert.True(Gun.Require<Animator>().GetBool(NameHash.Of("Sprint")));
         Assert.Equal(0.7f, Gun.Require<Animator>().GetFloat(NameHash.Of("SprintSpeed")), 0.02f);
@@ -154,7 +156,8 @@ public sealed class RangeTests : IDisposable
     [Fact]
     public void TheAbilityButtonQueuesShotsAndTheHeadFollowsTheWeapon()
     {
-        var gun = BareGun(new QueuedTrigger(), new InputAbilityFirearm(), new SimpleReloader { m_MagazineSize = 9, m_StartingMagazine = 9 });
+        var gun =
+            BareGun(new QueuedTrigger(), new InputAbilityFirearm(), new SimpleReloader { m_MagazineSize = 9, m_StartingMagazine = 9 });
         var mark = gun.Object.AddChild(new("Mark", Vector3.Right * 0.1f)).Transform;
         gun.Object.Add(new FirearmTransformMatchSetter { m_Target = mark, m_RelativeTo = gun.Transform });
         SpawnWith(gun, player => player.RequireChild("HeadPivot").Add(new TransformMatcher()));
@@ -210,6 +213,19 @@ public sealed class RangeTests : IDisposable
         Assert.Equal(magazine - 1, Rounds);
     }
 
+    [Fact]
+    public void AGameSavedInMidSwitchBringsThePistolUp()
+    {
+        Take("Rifle");
+        m_World.Tap(Key.Digit2);
+
+        m_World.SaveAndLoad();
+        m_World.Run(0.6f);
+        m_World.Tap(Key.MouseLeft);
+
+        Assert.Equal((11, Vector3.Zero), (Rounds, Gun.RequireChild(ArmsGraphs.Lift).Transform.LocalPosition));
+    }
+
     [Theory]
     [InlineData(150, 150, 12)]
     [InlineData(145, 150, 7)]
@@ -232,10 +248,12 @@ public sealed class RangeTests : IDisposable
         Assert.Equal(leftInRifle, inventory.GetItem(FpsInventoryKey.FirearmAssaultRifle)!.Get<IReloader>()!.currentMagazine);
     }
 
-    private static IHealthManager Dummy(string name) => Scenes.FindAll<IHealthManager>([]).Single(health => ((Component)health).Object.Name == name);
+    private static IHealthManager Dummy(string name) =>
+        Scenes.FindAll<IHealthManager>([]).Single(health => ((Component)health).Object.Name == name);
 
     private static FpsInventoryWieldable BareGun(params Component[] modules) =>
-        new SceneObject("Gun", components: [new ModularFirearm(), .. modules]).Add(new FpsInventoryWieldable { m_InventoryID = 100, m_QuickSlot = 0 });
+        new SceneObject("Gun", components: [new ModularFirearm(), .. modules])
+            .Add(new FpsInventoryWieldable { m_InventoryID = 100, m_QuickSlot = 0 });
 
     private ModularFirearm Take(string firearm)
     {
@@ -254,7 +272,8 @@ public sealed class RangeTests : IDisposable
     }
 
     private BasicHealthManager Wall(Vector3 at, Vector3 size) =>
-        m_World.Add(new SceneObject("Wall", at, components: [new BoxCollider { Size = size }, new BasicHealthManager(), new BasicDamageHandler()]))
+        m_World.Add(new SceneObject("Wall", at, components: [new BoxCollider { Size = size },
+            new BasicHealthManager(), new BasicDamageHandler()]))
             .Require<BasicHealthManager>();
 
     private void FireFromHip()

@@ -29,7 +29,8 @@ public sealed class ShotTests : Gunsmith
     {
         Target(Vector3.Forward * 20f, s_Wall);
         var tracer = Prototype(new LineView(), new LineRendererHitscanTrail());
-        Gun(new SpreadHitscanShooter { m_BulletCount = 7, m_ShotsPerTracer = 3, m_TracerPrototype = tracer }).shooter!.Shoot(1f, m_Hits);
+        Gun(new SpreadHitscanShooter { m_BulletCount = 7, m_ShotsPerTracer = 3, m_TracerPrototype = tracer })
+            .shooter!.Shoot(1f, m_Hits);
         World.RunFrames();
 
         Assert.Equal(7, m_Hits.All.Distinct().Count(hit => Vector3.Angle(Vector3.Forward, hit.Point) <= 7.5f));
@@ -89,7 +90,8 @@ public sealed class ShotTests : Gunsmith
     public void DamageAndPushFallOff(FalloffMode mode, float upper, float distanceAndSpeed, float damage)
     {
         var hit = HitOnCrate();
-        var bullet = new AdvancedBulletAmmoEffect { m_RandomiseDamage = false, m_FalloffMode = mode, m_FalloffSettingUpper = upper };
+        var bullet =
+            new AdvancedBulletAmmoEffect { m_RandomiseDamage = false, m_FalloffMode = mode, m_FalloffSettingUpper = upper };
 
         bullet.Hit(hit, Vector3.Forward, distanceAndSpeed, distanceAndSpeed, null);
 
@@ -101,7 +103,8 @@ public sealed class ShotTests : Gunsmith
     public void ARoundCanBurstOrExplode()
     {
         var hit = HitOnCrate();
-        var burst = new ParticleAmmoEffect { m_ImpactEffect = Prototype(new ParticleImpactEffect()).Require<ParticleImpactEffect>() };
+        var burst =
+            new ParticleAmmoEffect { m_ImpactEffect = Prototype(new ParticleImpactEffect()).Require<ParticleImpactEffect>() };
         var blast = new PooledExplosionAmmoEffect
         {
             m_Explosion = Prototype(new PooledExplosion()).Require<PooledExplosion>(),
@@ -120,7 +123,8 @@ public sealed class ShotTests : Gunsmith
 
     private Hit HitOnCrate()
     {
-        Target(Vector3.Forward * 5f, null, new Body { Mass = 1f, UsesGravity = false }, new BasicHealthManager(), new BasicDamageHandler());
+        Target(Vector3.Forward * 5f, null, new Body { Mass = 1f, UsesGravity = false },
+            new BasicHealthManager(), new BasicDamageHandler());
         Gun(new HitscanShooter()).shooter!.Shoot(1f, m_Hits);
         return Assert.Single(m_Hits.All);
     }

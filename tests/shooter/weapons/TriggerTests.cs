@@ -2,7 +2,9 @@ using Vantrel.Shooter;
 
 namespace Vantrel.Tests;
 
-/// <summary>Hands are written as the steps from which the trigger is held and let go, in turn; shots as the steps they fall in.</summary>
+/// <summary>
+/// Hands are written as the steps from which the trigger is held and let go, in turn; shots as the steps they fall in.
+/// </summary>
 public sealed class TriggerTests : Gunsmith
 {
     [Theory]
@@ -44,7 +46,8 @@ public sealed class TriggerTests : Gunsmith
     [InlineData(0.5f, true, "1 80", "25 75")]
     [InlineData(0f, false, "1 80", "1")]
     public void ChargedShots(float seconds, bool repeats, string hand, string shots) =>
-        Assert.Equal(shots, Play(new ChargedTrigger { m_ChargeDuration = seconds, m_Repeat = repeats, m_RepeatDelay = 0.49f }, hand));
+        Assert.Equal(shots,
+            Play(new ChargedTrigger { m_ChargeDuration = seconds, m_Repeat = repeats, m_RepeatDelay = 0.49f }, hand));
 
     [Fact]
     public void AQueueThatIsBlockedIsFiredAfterwards()

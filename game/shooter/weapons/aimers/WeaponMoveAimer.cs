@@ -31,8 +31,10 @@ public class WeaponMoveAimer() : ZoomingAimer(zoom: 0.75f)
 
     protected virtual Vector3 CustomTransitionRaise(Vector3 from, Vector3 to, float lerp) => PositionLerp(from, to, lerp);
     protected virtual Vector3 CustomTransitionLower(Vector3 from, Vector3 to, float lerp) => PositionLerp(from, to, lerp);
-    protected virtual Quaternion CustomTransitionRotateIn(Quaternion from, Quaternion to, float lerp) => RotationLerp(from, to, lerp);
-    protected virtual Quaternion CustomTransitionRotateOut(Quaternion from, Quaternion to, float lerp) => RotationLerp(from, to, lerp);
+    protected virtual Quaternion CustomTransitionRotateIn(Quaternion from, Quaternion to, float lerp) =>
+        RotationLerp(from, to, lerp);
+    protected virtual Quaternion CustomTransitionRotateOut(Quaternion from, Quaternion to, float lerp) =>
+        RotationLerp(from, to, lerp);
 
     protected override void OnRaising()
     {

@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>A bullet whose damage varies, and weakens with distance or lost speed. It does not reach the mission's soldiers.</summary>
+/// <summary>
+/// A bullet whose damage varies, and weakens with distance or lost speed. It does not reach the mission's soldiers.
+/// </summary>
 public class AdvancedBulletAmmoEffect : BaseAmmoEffect
 {
     internal bool m_RandomiseDamage = true;

@@ -13,6 +13,7 @@ public class ParticleAmmoEffect : BaseAmmoEffect
     {
         Damage(hit, m_Damage, damageSource);
         Push(hit, rayDirection, m_ImpactForce);
-        PoolManager.GetPooledObject<PooledObject>(m_ImpactEffect?.Require<PooledObject>(), hit.Point, Quaternion.Looking(hit.Normal));
+        PoolManager.GetPooledObject<PooledObject>(m_ImpactEffect?.Require<PooledObject>(), hit.Point,
+            Quaternion.Looking(hit.Normal));
     }
 }

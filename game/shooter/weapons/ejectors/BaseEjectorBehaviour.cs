@@ -13,7 +13,8 @@ public abstract class BaseEjectorBehaviour : BaseFirearmModuleBehaviour, IEjecto
     {
         var isPlayer = firearm?.wielder is { isLocalPlayerControlled: true };
         var (rotation, scale) = (Quaternion.Looking(source.Forward), isPlayer ? source.Scale : Vector3.One);
-        PoolManager.GetPooledObject<IBulletCasing>(prototype, firearm.AsSeen(from), rotation, scale)?.Eject(velocity, spin, isPlayer);
+        PoolManager.GetPooledObject<IBulletCasing>(prototype, firearm.AsSeen(from), rotation, scale)
+            ?.Eject(velocity, spin, isPlayer);
     }
 
     protected override void OnEnabled() => firearm?.SetEjector(this);

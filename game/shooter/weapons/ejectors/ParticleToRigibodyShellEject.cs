@@ -55,7 +55,8 @@ public class ParticleToRigibodyShellEject : DelayedEjector
         particle.LifeLeft = -1f;
         var space = m_ParticleSystem.Transform;
         var rotation = space.Rotation * Quaternion.FromAngles(particle.Angles);
-        var body = PoolManager.GetPooledObject<Body>(m_RigidbodyPrefab, space.PointToWorld(particle.Position), rotation, space.Scale);
+        var body =
+            PoolManager.GetPooledObject<Body>(m_RigidbodyPrefab, space.PointToWorld(particle.Position), rotation, space.Scale);
         body?.Velocity = space.Rotation * particle.Velocity * Vector3.Sum(space.Scale) / 3f;
         body?.AngularVelocity = particle.Spin * Maths.DegreesToRadians;
     }

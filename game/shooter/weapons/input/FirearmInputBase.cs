@@ -62,5 +62,6 @@ public abstract class FirearmInputBase : FpsInput
 
     protected override void OnLoseFocus() => m_Firearm.trigger?.Release();
 
-    private void OnControllerChanged(ICharacter character, IController? controller) => OnIsAliveChanged(character, character.isAlive);
+    private void OnControllerChanged(ICharacter character, IController? controller) =>
+        OnIsAliveChanged(character, character.isAlive);
 }

@@ -99,6 +99,7 @@ public class BetterSpringRecoilHandler : MovingRecoilHandler
         }
 
         /// <summary>Leaps to its peak, and comes to rest by way of these keys.</summary>
-        private static Curve Jolt(params CurveKey[] swings) => new([new(0f, 0f, OutTangent: 50f), new(0.05f, 1f), .. swings, new(1f, 0f)]);
+        private static Curve Jolt(params CurveKey[] swings) =>
+            new([new(0f, 0f, OutTangent: 50f), new(0.05f, 1f), .. swings, new(1f, 0f)]);
     }
 }

@@ -25,7 +25,10 @@ public abstract class RecoilEffect() : AdditiveEffect(bypassPosition: true, bypa
     /// <summary>One number of a kick: its start fades out while the curve drives it to its peak and back to 0.</summary>
     protected readonly record struct Track(float Start, float Peak, Curve Shape)
     {
-        public float At(float progress) =>
-            progress >= 1f ? 0f : float.Lerp(Start * (1f - EasingFunctions.EaseInOutQuadratic(progress)), Peak, Shape.Evaluate(progress));
+        public float At(float progress)
+        {
+            var leftOfStart = Start * (1f - EasingFunctions.EaseInOutQuadratic(progress));
+            return progress >= 1f ? 0f : float.Lerp(leftOfStart, Peak, Shape.Evaluate(progress));
+        }
     }
 }

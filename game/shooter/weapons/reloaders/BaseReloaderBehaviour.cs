@@ -1,7 +1,8 @@
 namespace Vantrel.Shooter;
 
 /// <summary>A firearm's magazine, which becomes its current one whenever it is enabled.</summary>
-public abstract class BaseReloaderBehaviour : BaseFirearmModuleBehaviour, IReloader, IFirearmModuleValidity, ITolvSerializableComponent
+public abstract class BaseReloaderBehaviour
+    : BaseFirearmModuleBehaviour, IReloader, IFirearmModuleValidity, ITolvSerializableComponent
 {
     private protected static readonly TolvSerializationKey k_TimeoutKey = new("timeout");
     private static readonly TolvSerializationKey k_MagSizeKey = new("magazineSize");

@@ -1,7 +1,8 @@
 namespace Vantrel.Shooter;
 
 /// <summary>Sends a firearm's shots on their way, and becomes its shooter whenever it is enabled.</summary>
-public abstract class BaseShooterBehaviour : BaseFirearmModuleBehaviour, IShooter, IFirearmModuleValidity, ITolvSerializableComponent
+public abstract class BaseShooterBehaviour
+    : BaseFirearmModuleBehaviour, IShooter, IFirearmModuleValidity, ITolvSerializableComponent
 {
     public event Action<IModularFirearm>? onShoot;
 

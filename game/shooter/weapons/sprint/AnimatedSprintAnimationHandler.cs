@@ -42,6 +42,7 @@ public class AnimatedSprintAnimationHandler : BaseSprintAnimationHandler
             return;
 
         m_Animator?.SetFloat(m_SpeedFloatParameter, GetSpeedParameterValue());
-        m_Animator?.SetFloat(m_BlendFloatParameter, Maths.Share(sprintSpeed - m_BlendZeroSpeed, m_BlendFullSpeed - m_BlendZeroSpeed));
+        m_Animator?.SetFloat(m_BlendFloatParameter,
+            Maths.Share(sprintSpeed - m_BlendZeroSpeed, m_BlendFullSpeed - m_BlendZeroSpeed));
     }
 }

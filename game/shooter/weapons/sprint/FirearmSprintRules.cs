@@ -40,7 +40,8 @@ internal sealed class FirearmSprintRules
     {
         (m_Handler, m_Firearm) = (handler, handler.RequireInChildren<ModularFirearm>());
         m_MinFireDuration = Maths.Clamp(m_MinFireDuration, 0f, 5f);
-        m_Activity = new(m_Firearm, onReloading: busy => Block(m_ActionOnReload, busy), onAiming: busy => Block(m_ActionOnAim, busy));
+        m_Activity = new(m_Firearm, onReloading: busy => Block(m_ActionOnReload, busy),
+            onAiming: busy => Block(m_ActionOnAim, busy));
         if (m_ActionOnFire == SprintFireAction.CannotFire)
             return;
 

@@ -1,7 +1,8 @@
 namespace Vantrel.Shooter;
 
 /// <summary>Turns presses into shots, in physics steps. While it is blocked it takes no step.</summary>
-public abstract class BaseTriggerBehaviour : BaseFirearmModuleBehaviour, ITrigger, IFirearmModuleValidity, ITolvSerializableComponent
+public abstract class BaseTriggerBehaviour
+    : BaseFirearmModuleBehaviour, ITrigger, IFirearmModuleValidity, ITolvSerializableComponent
 {
     private static readonly TolvSerializationKey k_BlockedKey = new("blocked");
 

@@ -4,7 +4,9 @@ using static Vantrel.Workbench.YardProps;
 
 namespace Vantrel.Workbench;
 
-/// <summary>The firing range: the firearms that the player lacks, their rounds, a wall of every material, and three dummies.</summary>
+/// <summary>
+/// The firing range: the firearms that the player lacks, their rounds, a wall of every material, and three dummies.
+/// </summary>
 internal static class RangeStation
 {
     public static readonly Vector3 FiringLine = new(15f, 0f, 0f);
@@ -20,8 +22,10 @@ internal static class RangeStation
         QuickSlotItemBase NewItem(int slot) => yard.NewSlotItem(FpsSwappableCategory.Firearm, slot);
 
         FpsInventoryItemBase[] carried =
-            [.. Arsenal.StartingItems(NewItem), Ammunition.Rounds(Ammunition.Shotgun, 36), Ammunition.Rounds(Ammunition.Sniper, 25)];
-        QuickSlotItemBase[] lying = [Arsenal.SubmachineGun(NewItem(2)), Arsenal.Shotgun(NewItem(3)), Arsenal.SniperRifle(NewItem(4))];
+            [.. Arsenal.StartingItems(NewItem),
+                Ammunition.Rounds(Ammunition.Shotgun, 36), Ammunition.Rounds(Ammunition.Sniper, 25)];
+        QuickSlotItemBase[] lying =
+            [Arsenal.SubmachineGun(NewItem(2)), Arsenal.Shotgun(NewItem(3)), Arsenal.SniperRifle(NewItem(4))];
         FpsInventoryAmmo[] rounds = [.. carried.OfType<FpsInventoryAmmo>()];
 
         yard.StartingItems.AddRange(carried);
@@ -44,7 +48,8 @@ internal static class RangeStation
         ]);
     }
 
-    private static void SwitchMode() => FpsSoloCharacter.localPlayerCharacter?.quickSlots?.selected?.Get<IModularFirearm>()?.SwitchMode();
+    private static void SwitchMode() =>
+        FpsSoloCharacter.localPlayerCharacter?.quickSlots?.selected?.Get<IModularFirearm>()?.SwitchMode();
 
     private static void MakeDroppable(Yard yard, QuickSlotItemBase firearm, FpsInventoryAmmo rounds)
     {
@@ -54,7 +59,7 @@ internal static class RangeStation
         YardItems.MakeDroppable(yard, firearm, firearm.Object.Name, model, body, drop);
 
         drop.m_AmmoPickup = new() { m_WeaponPickup = drop.pickup, m_AmmoObject = rounds };
-        drop.Object.AddChild(new("Magazine",
-            components: [new SphereCollider { Radius = 0.15f, IsTrigger = true }, Sound("pickup-2"), drop.m_AmmoPickup, new PickupTriggerZone()]));
+        var reach = new SphereCollider { Radius = 0.15f, IsTrigger = true };
+        drop.Object.AddChild(new("Magazine", components: [reach, Sound("pickup-2"), drop.m_AmmoPickup, new PickupTriggerZone()]));
     }
 }
