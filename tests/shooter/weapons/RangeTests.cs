@@ -114,6 +114,7 @@ public sealed class RangeTests : IDisposable
         Gun.ammo!.DecrementAmmo(Gun.ammo.currentAmmo);
         m_World.Tap(Key.R);
         Assert.True(GameSceneController.instance!.noAmmo.Active);
+        Assert.DoesNotContain(m_World.Logged, line => line.Contains("isn't registered"));
     }
 
     [Theory]

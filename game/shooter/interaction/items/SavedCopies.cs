@@ -6,8 +6,9 @@ internal static class SavedCopies
     /// <summary>A copy of the template's object under the parent, at its origin.</summary>
     public static T SpawnUnder<T>(this T template, Transform parent) where T : Component
     {
-        var copy = parent.Get<TolvSerializedGameObject>()?.InstantiatePrefab(template)
-            ?? template.Object.Spawn(parent).Require<T>();
+        var copy = parent.Get<TolvSerializedGameObject>() is { serializedScene: not null } saved
+            ? saved.InstantiatePrefab(template)
+            : template.Object.Spawn(parent).Require<T>();
         copy.Transform.SnapToParent();
         return copy;
     }
