@@ -14,7 +14,7 @@ internal static class MissionShots
     [
         .. Enumerable.Range(0, FloorPlan.Count).Select(floor => On(floor, $"floor-{floor}", _ => { })),
         .. Enumerable.Range(0, FloorPlan.Count).Select(floor => On(floor, $"fight-{floor}", Fight, settle: 0f)),
-        On(0, "seen", d => d.RunUntil(() => VisionUI.visionAmount > 2f)),
+        On(2, "seen", d => d.RunUntil(() => VisionUI.visionAmount > 2f)),
         On(0, "stairs-closed", d => Stand(d, s_AtStairs)),
         On(0, "stairs-cleared", d => ClearFromStairs(d, seconds: 1f)),
         On(0, "stairs-open", d => ClearFromStairs(d, seconds: 2.6f)),
