@@ -73,6 +73,7 @@ public static class Soldier
             npc,
             new AIControl(),
             new SoldierPosture(),
+            new Toppling(),
             new SoldierFigure
             {
                 m_Steps = MissionSounds.Takes("step-stone-walk", 4),

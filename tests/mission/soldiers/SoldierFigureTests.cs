@@ -110,6 +110,23 @@ public sealed class SoldierFigureTests : Arena
         Assert.InRange(HeadAfter(0.8f, crouching: true), 1f, 1.35f);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(90)]
+    [InlineData(180)]
+    public void HeFallsAtFullLengthAwayFromHisEnemy(float bearing)
+    {
+        var soldier = Aiming();
+        var toEnemy = Quaternion.FromAngles(0, bearing, 0) * Vector3.Forward;
+        soldier.curretTarget!.Position = toEnemy * 10;
+
+        soldier.GetHit(100);
+        World.Run(2.5f);
+
+        var body = soldier.RequireChild("head").Transform.Position - soldier.RequireChild("foot_l").Transform.Position;
+        Assert.InRange(Vector3.Dot(body, -toEnemy), 0.9f, 1.8f);
+    }
+
     /// <summary>A soldier who decides nothing, and aims at something far ahead that he cannot see.</summary>
     private NPC Aiming()
     {
