@@ -105,7 +105,7 @@ public sealed partial class NPC
             return;
         foreach (var friend in friendsList)
         {
-            if (!friend.Exists() || !friend.Object.IsActiveInScene || friend.curretTarget is not null)
+            if (friend.curretTarget is not null || !friend.Exists() || !friend.Object.IsActiveInScene)
                 continue;
             if (m_Vision.KnowsOfPlayer)
                 friend.m_Vision.LearnOfPlayer();

@@ -31,6 +31,18 @@ public sealed class SoldierKitTests
     }
 
     [Fact]
+    public void ARayShowsWhereItsObjectPoints()
+    {
+        using var world = new TestWorld();
+        var view = world.Add(new DebugLines());
+        world.Add(new DrawRay(), at: Vector3.Up).Transform.LookAt(new Vector3(1, 1, 0));
+
+        world.RunFrames(2);
+
+        Things.AssertNear(new(100, 1, 0), Assert.Single(view.Lines).To);
+    }
+
+    [Fact]
     public void ALootBoxHoldsHiddenCopiesOfItsItemsAndOfRandomOnes()
     {
         using var world = new TestWorld();
