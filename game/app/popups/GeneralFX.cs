@@ -15,18 +15,18 @@ public sealed partial class GeneralFX : Component
     public Popup ShowDialog(string message, bool useEmptyDialog, Action? onYesClicked, Action? onNoClicked = null)
     {
         var icon = useEmptyDialog ? null : onNoClicked == null ? "gold/info" : "gold/help";
-        return Ask(Popups.Dialog(message, icon), onYesClicked, onNoClicked, seconds: 10f);
+        return Ask(Popups.popDialog(message, icon), onYesClicked, onNoClicked, seconds: 10f);
     }
 
     public Popup ShowFacebookDialog(string message, Action? onYesClicked, Action? onNoClicked = null) =>
-        Ask(Popups.Dialog(message, "gold/friends"), onYesClicked, onNoClicked, seconds: 7f);
+        Ask(Popups.FacebookPop(message), onYesClicked, onNoClicked, seconds: 7f);
 
     /// <summary>A dialog that waits for its answer however long it takes, and is gone before the answer is acted on.</summary>
     public void ShowDialogMp(string? message, Action? onYesClicked, Action? onNoClicked = null)
     {
         if (string.IsNullOrEmpty(message))
             return;
-        var dialog = Popups.Dialog(message, "gold/help");
+        var dialog = Popups.popDialog(message, "gold/help");
         Action close = dialog.Require<Popup>().Close;
         Ask(dialog, close + onYesClicked, onNoClicked == null ? null : close + onNoClicked, seconds: null);
     }
@@ -36,21 +36,21 @@ public sealed partial class GeneralFX : Component
     {
         Log.Info("popup");
         PlayClip(k_PopupSound);
-        var toast = (panel ?? ActiveCanvasTransform().Object).AddChild(Popups.Toast(message));
+        var toast = (panel ?? ActiveCanvasTransform().Object).AddChild(Popups.popToast(message));
         if (panel != null)
             toast.Transform.LocalPosition = Vector3.Zero;
         toast.Require<Toast>().ShowFor(duration);
     }
 
-    public void ShowNoInternetPopUp(SceneObject parent) => Open(Popups.NoInternet(), parent, seconds: 6f);
+    public void ShowNoInternetPopUp(SceneObject parent) => Open(Popups.Nointernetpop(), parent, seconds: 6f);
 
-    public void ShowLvlUnlockpop(SceneObject parent) => Open(Popups.TableUnlocked(), parent, seconds: 6f);
+    public void ShowLvlUnlockpop(SceneObject parent) => Open(Popups.lvlUnlockpop(), parent, seconds: 6f);
 
     public void ShowRewarCompletePop(SceneObject parent, string message) =>
-        Open(Popups.RewardComplete(message), parent, seconds: 4.5f);
+        Open(Popups.RewardPop(message), parent, seconds: 4.5f);
 
     public void ShowLvlUpPop(SceneObject parent, string bonus) =>
-        Open(Popups.LevelUp($"${bonus} CHIPS"), parent, seconds: 4f, "leveluppop");
+        Open(Popups.lvlupPop($"${bonus} CHIPS"), parent, seconds: 4f, "leveluppop");
 
     public void ShowRatingPopUp(SceneObject parent) => Open(RatingPop.Build(), parent, seconds: null);
 

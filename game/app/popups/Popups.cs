@@ -10,13 +10,15 @@ internal static class Popups
     public static Place ToastPlace => From(Anchor.Top, 0, 156, 0, 0);
 
     /// <summary>A question whose answers go to its <see cref="ExitDialog"/>.</summary>
-    public static SceneObject Dialog(string message, string? icon)
+    public static SceneObject popDialog(string message, string? icon)
     {
         var question = Question(message, icon);
         var answers = question.GetAllInChildren<UiButton>([], includeInactive: true);
         var dialog = new ExitDialog { m_No = answers[0].Object, m_Yes = answers[1].Object, m_Ok = answers[2].Object };
         return question.With(dialog).WireButtons(button => dialog.OnButtonClick(button == dialog.m_No.Name ? "no" : "yes"));
     }
+
+    public static SceneObject FacebookPop(string message) => popDialog(message, "gold/friends");
 
     /// <summary>Grows with its message. Without an icon it has the plain look. Its buttons are not wired yet.</summary>
     public static SceneObject Question(string message, string? icon)
@@ -41,7 +43,7 @@ internal static class Popups
         ]);
     }
 
-    public static SceneObject Toast(string message) =>
+    public static SceneObject popToast(string message) =>
         Group("Toast", ToastPlace,
         [
             Box("Plate", Centered(0, 72), Surfaces.Toast,
@@ -49,18 +51,18 @@ internal static class Popups
                 .With(new UiStack { Gap = 16, HugsChildren = true, Padding = new(40, 0) }, new UiGroup()).Into(out UiGroup plate),
         ]).With(new UiCanvas { Order = CanvasOrder.k_Toast }, new Toast { m_Plate = plate });
 
-    public static SceneObject NoInternet() =>
+    public static SceneObject Nointernetpop() =>
         Notice("NoInternet", "pictures/icons/gold/offline", "Offline", "You are not connected to Internet",
             new NointernetDismiss());
 
-    public static SceneObject TableUnlocked() =>
+    public static SceneObject lvlUnlockpop() =>
         Notice("TableUnlocked", "pictures/menu/card-table", "Table unlocked", "A new table is waiting for you",
             new TableUnlock());
 
-    public static SceneObject RewardComplete(string message) =>
+    public static SceneObject RewardPop(string message) =>
         Notice("RewardComplete", "pictures/menu/rewards", "Reward", message);
 
-    public static SceneObject LevelUp(string bonus) => Notice("LevelUp", "pictures/star-lit", "Level up", bonus);
+    public static SceneObject lvlupPop(string bonus) => Notice("LevelUp", "pictures/star-lit", "Level up", bonus);
 
     /// <summary>A panel in the middle of the dimmed window.</summary>
     public static SceneObject Modal(string name, Vector2 size, IEnumerable<SceneObject> children) =>

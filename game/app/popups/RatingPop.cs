@@ -6,8 +6,8 @@ namespace Vantrel.App;
 /// <summary>Asks the player to rate the game. The stars only light up; the rating itself is given in the store.</summary>
 public sealed class RatingPop : Component
 {
-    private const string k_LitStar = "pictures/star-lit";
-    private const string k_DarkStar = "pictures/star-unlit";
+    private const string emojiSpriteset = "pictures/star-lit";
+    private const string emojiSpriteoff = "pictures/star-unlit";
 
     private readonly UiImage[] emojiObject = new UiImage[5];
 
@@ -15,7 +15,7 @@ public sealed class RatingPop : Component
     {
         var prompt = new RatingPop();
         SceneObject Star(int index) => Clickable($"Star{index}", At(115 + 108 * index, 136, 98, 98),
-            [Picture("Picture", k_DarkStar, Fill).Into(out prompt.emojiObject[index])],
+            [Picture("Picture", emojiSpriteoff, Fill).Into(out prompt.emojiObject[index])],
             onClick: () => prompt.onEmojiClick(index));
 
         return Popups.Modal("Rating", new(760, 470),
@@ -49,7 +49,7 @@ public sealed class RatingPop : Component
     {
         GeneralFX.instance.PlayClip("buttonclick");
         foreach (var (index, star) in emojiObject.Index())
-            star.Texture = Texture.Load(index <= EmojiIndex ? k_LitStar : k_DarkStar);
+            star.Texture = Texture.Load(index <= EmojiIndex ? emojiSpriteset : emojiSpriteoff);
     }
 
     private void Close()

@@ -26,8 +26,10 @@ public static class PlayerPicture
     }
 
     /// <summary>An index that names no avatar leaves the image empty.</summary>
-    public static void ShowAvatar(UiImage image, int avatar) =>
-        Put(image, avatar is >= 0 and < k_Avatars ? Texture.Load($"pictures/avatars/avatar-{avatar}") : null);
+    public static void ShowAvatar(UiImage image, int avatar) => Put(image, AvtarSprite(avatar));
+
+    private static Texture? AvtarSprite(int avatar) =>
+        avatar is >= 0 and < k_Avatars ? Texture.Load($"pictures/avatars/avatar-{avatar}") : null;
 
     private static void Put(UiImage image, Texture? picture) =>
         (image.Texture, image.Color) = (picture, picture == null ? Color.Clear : Color.White);

@@ -22,7 +22,7 @@ internal sealed class BrowserSignIn(AppSettings settings, Func<string, bool> ope
     /// <summary>A sign-in that still waits for the browser ends as cancelled.</summary>
     public async Task<SignInOutcome> SignIn(SignInConfiguration configuration)
     {
-        if (configuration.WebClientId is "" or AppSettings.k_PlaceholderClientId
+        if (configuration.webClientId is "" or AppSettings.k_PlaceholderClientId
             || !IsPrivate(settings.SignInAddress) || !IsPrivate(settings.SignInTokenAddress))
         {
             return new SignInOutcome.Failed(SignInStatus.DeveloperError, "Sign-in is not set up.");
@@ -101,7 +101,7 @@ internal sealed class BrowserSignIn(AppSettings settings, Func<string, bool> ope
         var address = new UriBuilder(settings.SignInAddress);
         var query = HttpUtility.ParseQueryString(address.Query);
         query["response_type"] = "code";
-        query["client_id"] = configuration.WebClientId;
+        query["client_id"] = configuration.webClientId;
         query["redirect_uri"] = redirect;
         query["scope"] = configuration.Scope;
         query["state"] = m_State;
@@ -122,7 +122,7 @@ internal sealed class BrowserSignIn(AppSettings settings, Func<string, bool> ope
 
     private async Task<SignInOutcome> RequestTokens(SignInConfiguration configuration, Dictionary<string, string> form)
     {
-        form["client_id"] = configuration.WebClientId;
+        form["client_id"] = configuration.webClientId;
         if (settings.SignInClientSecret != "")
             form["client_secret"] = settings.SignInClientSecret;
 

@@ -1,7 +1,7 @@
 namespace Vantrel.App;
 
 /// <summary>What a sign-in asks the provider for.</summary>
-internal sealed record SignInConfiguration(string WebClientId, bool RequestIdToken, bool UseGameSignIn)
+internal sealed record SignInConfiguration(string webClientId, bool RequestIdToken, bool UseGameSignIn)
 {
     public string Scope => (RequestIdToken ? "openid " : "") + (UseGameSignIn ? "games" : "profile");
 }

@@ -43,7 +43,7 @@ public sealed partial class VP_GameModeLoader
             return;
 
         m_Toast.OrNone()?.Destroy();
-        m_Toast = parent.AddChild(Popups.Toast(message));
+        m_Toast = parent.AddChild(Popups.popToast(message));
         m_Toast.Require<Toast>().ShowFor(duration);
     }
 
