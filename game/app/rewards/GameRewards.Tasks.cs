@@ -50,7 +50,7 @@ public sealed partial class GameRewards
         return RewardsTask;
     }
 
-    public static RewardProgress ProgressOf(int key)
+    public static RewardProgress GetProgressText(int key)
     {
         var (done, targets) = (RewardsTaskVariable, Rewardprevious);
         return key switch

@@ -52,7 +52,7 @@ public sealed partial class GameRewards : Component
         CompletedRewads.Clear();
         foreach (var key in RewardsTask.Keys)
         {
-            if (ProgressOf(key).IsMet && RewardStatusEnum.Of(key) != Status.Collected)
+            if (GetProgressText(key).IsMet && RewardStatusEnum.Of(key) != Status.Collected)
             {
                 RewardStatusEnum.Of(key) = Status.Complete;
                 CompletedRewads.Add(key);
@@ -87,7 +87,7 @@ public sealed partial class GameRewards : Component
 
     protected override void OnAppQuit() => SaveRewardData();
 
-    private static bool IsNewlyMet(int key) => RewardStatusEnum.Of(key) == Status.NotComplete && ProgressOf(key).IsMet;
+    private static bool IsNewlyMet(int key) => RewardStatusEnum.Of(key) == Status.NotComplete && GetProgressText(key).IsMet;
 
     private static T Read<T>(string text) where T : class, new()
     {

@@ -9,14 +9,14 @@ public sealed partial class HomeSceneGift
 {
     private static readonly int[] s_Amounts = [1000, 2000, 5000, 10_000, 20_000, 50_000];
 
-    private TabStrip m_Tabs = null!;
+    private TabStrip TabImage = null!;
 
     public static SceneObject Build()
     {
         var panel = new HomeSceneGift();
         var root = Sheet(panel, "GiftPanel", "Gifts", At(380, 150, 1160, 840), panel.Hide,
         [
-            Tabs("Tabs", At(320, 120, 520, 64), ("send", "Send"), ("recv", "Receive")).Into(out panel.m_Tabs),
+            Tabs("Tabs", At(320, 120, 520, 64), ("send", "Send"), ("recv", "Receive")).Into(out panel.TabImage),
             Group("SendPage", Fill,
             [
                 ListPage("Friends", "No friends to show", out panel.contentPage, out panel.m_NoFriends)
@@ -24,7 +24,8 @@ public sealed partial class HomeSceneGift
                 Group("Amounts", Fill,
                 [
                     Portrait(At(528, 214, 104, 104), out panel.m_TargetPicture),
-                    Label("Friend", "", Across(330, margin: 48), Strong(28), align: Anchor.Center).Into(out panel.m_TargetName),
+                    Label("Friend", "", Across(330, margin: 48), Strong(28), align: Anchor.Center)
+                        .Into(out panel.targetFriendName),
                     .. s_Amounts.Select(panel.AmountButton),
                 ]).Into(out panel.giftsPage),
             ]).Into(out panel.sendPage),
@@ -52,7 +53,8 @@ public sealed partial class HomeSceneGift
             Label("Text", $"${chips}", Across(94), Number(40), Palette.Gold, Anchor.Center),
         ], ButtonLooks.Of(Surfaces.Tile), () => OnGiftButtonClick(chips));
 
-    private SceneObject FriendRow(PlayerFriend friend, out UiImage picture) =>
+    /// <summary>A row of the list of friends.</summary>
+    private SceneObject friendBlock(PlayerFriend friend, out UiImage picture) =>
         PersonRow("Friend", friend.friendName, out picture,
         [
             Button("Ask", "Ask", At(650, 20, 180, 64),
@@ -60,7 +62,8 @@ public sealed partial class HomeSceneGift
             Button("Send", "Send", At(846, 20, 190, 64), onClick: () => OnSendButtonClick(friend)),
         ]);
 
-    private SceneObject ReceivedRow(GiftsPayload gift, out UiImage picture) =>
+    /// <summary>A row of the list of gifts and requests.</summary>
+    private SceneObject RecievedGiftObject(GiftsPayload gift, out UiImage picture) =>
         PersonRow(RowName(gift), gift.from_username, out picture,
         [
             gift.giftname == "0"

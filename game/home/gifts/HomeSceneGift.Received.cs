@@ -77,7 +77,7 @@ public sealed partial class HomeSceneGift
             }
 
             m_NoGifts.Active = false;
-            RecievContainer.AddChild(ReceivedRow(gift, out var picture));
+            RecievContainer.AddChild(RecievedGiftObject(gift, out var picture));
             StartRoutine(SetPlayerImageRecievedGift(gift.giftfrom, picture));
         }
     }

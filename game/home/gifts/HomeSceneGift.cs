@@ -15,7 +15,7 @@ public sealed partial class HomeSceneGift : HomePanel
     private SceneObject m_FriendList = null!;
     private SceneObject contentPage = null!;
     private SceneObject m_NoFriends = null!;
-    private UiText m_TargetName = null!;
+    private UiText targetFriendName = null!;
     private UiImage m_TargetPicture = null!;
 
     private string targetFriendFBID = "";
@@ -49,7 +49,7 @@ public sealed partial class HomeSceneGift : HomePanel
     public void HandleFriendBlockInfo(PlayerFriend friend)
     {
         m_NoFriends.Active = false;
-        contentPage.AddChild(FriendRow(friend, out var picture));
+        contentPage.AddChild(friendBlock(friend, out var picture));
         StartRoutine(PlayerPicture.Show(picture, LocalPlayer.k_SocialAvatar, friend.friendFacebookID));
     }
 
@@ -59,7 +59,7 @@ public sealed partial class HomeSceneGift : HomePanel
         PlayClick();
         ShowTab(isSending: true);
         (m_FriendList.Active, giftsPage.Active) = (false, true);
-        (targetFriendFBID, m_TargetName.Text) = (friend.friendFacebookID, friend.friendName);
+        (targetFriendFBID, targetFriendName.Text) = (friend.friendFacebookID, friend.friendName);
         StartRoutine(PlayerPicture.Show(m_TargetPicture, LocalPlayer.k_SocialAvatar, targetFriendFBID));
     }
 
@@ -87,8 +87,14 @@ public sealed partial class HomeSceneGift : HomePanel
     public void OnGiftAskButtonclick(string friendFBID, string friendName)
     {
         PlayClick();
-        var request = new Gift { giftto = friendFBID, giftname = "0", gifttype = Gift.k_Request };
-        Send(request, $"Gift request has been sent to {friendName}", wentThrough =>
+        (targetFriendFBID, targetFriendName.Text) = (friendFBID, friendName);
+        OnGiftAskButtonClickfunc();
+    }
+
+    public void OnGiftAskButtonClickfunc()
+    {
+        var request = new Gift { giftto = targetFriendFBID, giftname = "0", gifttype = Gift.k_Request };
+        Send(request, $"Gift request has been sent to {targetFriendName.Text}", wentThrough =>
         {
             LocalPlayer.DailyAskGiftCount += wentThrough ? 1 : 0;
             Log.Info($"gift ask count :{LocalPlayer.DailyAskGiftCount}");
@@ -124,6 +130,6 @@ public sealed partial class HomeSceneGift : HomePanel
     {
         (sendPage.Active, recvPage.Active) = (isSending, !isSending);
         (m_FriendList.Active, giftsPage.Active) = (true, false);
-        m_Tabs.Chosen = isSending ? 0 : 1;
+        TabImage.Chosen = isSending ? 0 : 1;
     }
 }

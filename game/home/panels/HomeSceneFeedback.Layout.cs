@@ -22,8 +22,8 @@ public sealed partial class HomeSceneFeedback
         return root;
     }
 
-    /// <summary>The player's lines stand at the right, the operator's at the left; each is as high as its text.</summary>
-    private static SceneObject ChatLine(string line, bool isOwn)
+    /// <summary>A line of the chat, as high as its text: the player's at the right, the operator's at the left.</summary>
+    private static SceneObject TableObject(string line, bool isOwn)
     {
         var text = Label("Text", line, At(26, 20, 568), Plain(24) with { LineHeight = 1.375f }, fit: TextFit.GrowHigh);
         var height = text.Require<UiText>().ShownSize.Y + 40f;

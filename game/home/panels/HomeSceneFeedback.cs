@@ -83,7 +83,7 @@ public sealed partial class HomeSceneFeedback : HomePanel
         foreach (var line in Enumerable.Reverse(lines))
         {
             var isOwn = line.messagetype == FeedbackPayload.k_FromPlayer;
-            RoomContainer.AddChild(ChatLine($"{(isOwn ? LocalPlayer.name : "Admin")}: {line.message}", isOwn));
+            RoomContainer.AddChild(TableObject($"{(isOwn ? LocalPlayer.name : "Admin")}: {line.message}", isOwn));
         }
         m_Note.Text = lines.Count == 0 ? "No messages yet" : "";
         Api.chatlist.Clear();

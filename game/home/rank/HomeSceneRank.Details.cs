@@ -33,7 +33,7 @@ public sealed partial class HomeSceneRank
         resetPlayerInfo();
         foreach (var row in list.Rows.GetAllInChildren<RankElement>([]))
             row.Mark(row.Rank == Rank);
-        SetOtherPlayerData(Rank, list.Entries[Rank - 1], type);
+        SetOtherPlayerData(Rank, list.Playerinfo[Rank - 1], type);
     }
 
     public void resetPlayerInfo()
@@ -58,7 +58,7 @@ public sealed partial class HomeSceneRank
         otherRoundsPlayedNo.Text = entry.gameplayedOffline;
         otherHandsWonNO.Text = entry.wins;
         otherRewardsCompleteNo.Text =
-            $"{(Json.TryRead<PlayerStatistics>(entry.userstats, out var statistics) ? statistics.RewardNo : 0)}";
+            $"{(Json.TryRead<PlayerStatistics>(entry.userstats, out var OtherplayerStats) ? OtherplayerStats.RewardNo : 0)}";
         m_Picture = StartRoutine(PlayerPicture.Show(OtherPlayerImage, AvatarOf(entry), entry.userid));
     }
 

@@ -6,8 +6,8 @@ namespace Vantrel.Home;
 
 public sealed partial class HomeSceneRank
 {
-    private TabStrip m_Periods = null!;
-    private TabStrip m_Circles = null!;
+    private TabStrip TabsImage = null!;
+    private TabStrip WeekelyIneerTabImage = null!;
 
     public static SceneObject Build()
     {
@@ -15,10 +15,10 @@ public sealed partial class HomeSceneRank
         var root = Sheet(panel, "RankPanel", "Leaderboards", At(100, 128, 1720, 904), () => panel.OnRankingBtnClick("back"),
         [
             Label("OwnChips", "", At(44, 36, 300), Number(30), Palette.Muted).Into(out panel.balance),
-            Tabs("Periods", At(40, 118, 440, 60), ("Weekly", "Weekly"), ("Tournament", "Tournament")).Into(out panel.m_Periods)
-                .WireButtons(tab => panel.onTabClick(tab == "Weekly" ? 0 : 1)),
-            Tabs("Circles", At(500, 118, 340, 60), ("Global", "Global"), ("Friends", "Friends")).Into(out panel.m_Circles)
-                .WireButtons(tab => panel.OnCircleClick(tab == "Global" ? 1 : 0)),
+            Tabs("Periods", At(40, 118, 440, 60), ("Weekly", "Weekly"), ("Tournament", "Tournament"))
+                .Into(out panel.TabsImage).WireButtons(tab => panel.onTabClick(tab == "Weekly" ? 0 : 1)),
+            Tabs("Circles", At(500, 118, 340, 60), ("Global", "Global"), ("Friends", "Friends"))
+                .Into(out panel.WeekelyIneerTabImage).WireButtons(tab => panel.OnCircleClick(tab == "Global" ? 1 : 0)),
             Icon("gold/clock", At(876, 131, 34, 34)),
             Label("TimeLeft", "--:--:--", At(922, 118, 116, 60), Number(30)).Into(out panel.timeLeftText),
             Label("DaysLeft", "-- Days", At(1040, 118, 100, 60), Number(30), Palette.Gold, Anchor.Right)
@@ -68,11 +68,12 @@ public sealed partial class HomeSceneRank
 
     private void ShowPage(Board shown)
     {
-        (m_Periods.Chosen, m_Circles.Chosen) = (IsTournament(shown) ? 1 : 0, IsFriends(shown) ? 1 : 0);
+        (TabsImage.Chosen, WeekelyIneerTabImage.Chosen) = (IsTournament(shown) ? 1 : 0, IsFriends(shown) ? 1 : 0);
         (localRank.Object.Active, Tournmentrank.Object.Active) = (!IsTournament(shown), IsTournament(shown));
         foreach (var (board, list) in m_Lists)
             list.Page.Active = board == shown;
     }
 
-    private sealed record RankList(SceneObject Page, SceneObject Rows, SceneObject EmptyNote, List<App.DashboardPayload> Entries);
+    private sealed record RankList(
+        SceneObject Page, SceneObject Rows, SceneObject EmptyNote, List<App.DashboardPayload> Playerinfo);
 }

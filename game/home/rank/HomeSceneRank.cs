@@ -78,7 +78,7 @@ public sealed partial class HomeSceneRank : HomePanel
     {
         reply.payload.ForEach(entry => Log.Info($"rankiing player id:{entry?.id}"));
         ShowEntries(Board.WeeklyGlobal, reply.payload.Where(entry => entry?.balance.AsLong() > 0));
-        Log.Info($"rank result :{reply.payload.Count} {m_Lists[Board.WeeklyGlobal].Entries.Count}");
+        Log.Info($"rank result :{reply.payload.Count} {m_Lists[Board.WeeklyGlobal].Playerinfo.Count}");
         ShowOwnRow(localRank, reply.message.AsInt() ?? 0, LocalPlayer.balance);
         m_Countdown?.Stop();
         m_Countdown = StartRoutine(SetRankingTime(reply.timeleft));
@@ -116,7 +116,7 @@ public sealed partial class HomeSceneRank : HomePanel
 
     private void ShowOwnRow(RankElement row, int rank, long chips) => row.SetBlockInfo(
         new(rank, PlayerPicture.OwnSocialId, LocalPlayer.name, $"{LocalPlayer.level}", chips, LocalPlayer.AvatarIndex,
-            ServerId: null));
+            serverid: null));
 
     private Action WhileOpen(Action answer) => () =>
     {
@@ -160,7 +160,7 @@ public sealed partial class HomeSceneRank : HomePanel
         {
             var player = new RankedPlayer(index + 1, entry.userid, entry.username, entry.level, ChipsOf(entry, board)!.Value,
                 AvatarOf(entry), entry.id);
-            var row = rows.AddChild(RankElement.ListRow(player.Rank, () => OnPlayerInfoClick(player.Rank, board)))
+            var row = rows.AddChild(RankElement.rankingElement(player.rank, () => OnPlayerInfoClick(player.rank, board)))
                 .Require<RankElement>();
             if (IsFriends(board))
                 row.SetSocialBlockInfo(player);

@@ -22,8 +22,8 @@ public sealed class RankElement : Component
 
     public static string ChipsText(long chips) => "$ " + chips.ToKMB();
 
-    /// <summary>The whole row opens its player's details, as its info button does.</summary>
-    public static SceneObject ListRow(int rank, Action showDetails)
+    /// <summary>A row of a list. All of it opens its player's details, as its info button does.</summary>
+    public static SceneObject rankingElement(int rank, Action showDetails)
     {
         var row = new RankElement();
         var ground = rank <= k_Medals ? $"rank-{rank}" : rank % 2 == 1 ? "odd" : "even";
@@ -45,9 +45,9 @@ public sealed class RankElement : Component
         return Box(name, at, Surfaces.ReadyRow, row.Cells(Palette.Gold, Palette.Gold)).With(row);
     }
 
-    public void SetBlockInfo(RankedPlayer player) => Show(player, player.Rank == 0 ? "#--" : $"#{player.Rank}", "LEVEL : ");
+    public void SetBlockInfo(RankedPlayer player) => Show(player, player.rank == 0 ? "#--" : $"#{player.rank}", "LEVEL : ");
 
-    public void SetSocialBlockInfo(RankedPlayer player) => Show(player, $"{player.Rank}", "LEVEL ");
+    public void SetSocialBlockInfo(RankedPlayer player) => Show(player, $"{player.rank}", "LEVEL ");
 
     public void HighLightLocalPlayer() =>
         playername.Color = playerlevel.Color = playerbalance.Color = playerrank.Color = s_OwnEntry;
@@ -63,17 +63,17 @@ public sealed class RankElement : Component
 
     private void Show(RankedPlayer player, string rankText, string levelTitle)
     {
-        Log.Info($"rank check{player.Chips} name:{player.Name}");
-        Rank = player.Rank;
+        Log.Info($"rank check{player.balance} name:{player.name}");
+        Rank = player.rank;
         playerrank.Text = rankText;
-        playername.Text = FirstName(player.Name);
-        playerlevel.Text = levelTitle + player.Level;
-        playerbalance.Text = ChipsText(player.Chips);
-        if (player.ServerId?.ToText() == LocalPlayer.serverID)
+        playername.Text = FirstName(player.name);
+        playerlevel.Text = levelTitle + player.level;
+        playerbalance.Text = ChipsText(player.balance);
+        if (player.serverid?.ToText() == LocalPlayer.serverID)
             HighLightLocalPlayer();
 
         // The panel runs it, because a row on a page that is not in view can run no routine.
-        RequireInParents<HomeSceneRank>().StartRoutine(LoadProfilePicture(player.SocialId, player.Avatar));
+        RequireInParents<HomeSceneRank>().StartRoutine(LoadProfilePicture(player.fbID, player.avatarID));
     }
 
     private IEnumerator<Wait> LoadProfilePicture(string fbID, int avatarid)

@@ -1,4 +1,4 @@
 namespace Vantrel.Home;
 
 /// <summary>What a leaderboard row shows. Rank 0 is no rank; the player's own row has no server id.</summary>
-public sealed record RankedPlayer(int Rank, string SocialId, string Name, string Level, long Chips, int Avatar, long? ServerId);
+public sealed record RankedPlayer(int rank, string fbID, string name, string level, long balance, int avatarID, long? serverid);

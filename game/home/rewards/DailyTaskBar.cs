@@ -14,7 +14,7 @@ public sealed class DailyTaskBar : Component
     private UiText RewardAmountText = null!;
     private UiText ProgressBarPercentText = null!;
     private UiBar ProgressBar = null!;
-    private UiButton m_Claim = null!;
+    private UiButton ClamButtonImage = null!;
     private SceneObject m_Offer = null!;
     private SceneObject CompleteBox = null!;
 
@@ -33,7 +33,7 @@ public sealed class DailyTaskBar : Component
             [
                 Picture("Coin", "chips/coin-01", At(722, 45, 40, 40)),
                 Label("Prize", "", At(772, 0, 110, 130), Number(36), Palette.Gold).Into(out bar.RewardAmountText),
-                Button("Claim", "Claim", At(890, 31, 190, 68)).Into(out bar.m_Claim),
+                Button("Claim", "Claim", At(890, 31, 190, 68)).Into(out bar.ClamButtonImage),
             ]).Into(out bar.m_Offer),
             Clickable("Claim", At(890, 31, 190, 68),
             [
@@ -53,7 +53,7 @@ public sealed class DailyTaskBar : Component
         ProgressBar.Amount = task.Percent / 100f;
         (ProgressBarPercentText.Text, ProgressBarPercentText.Color) =
             ($"{task.Percent}%", isOpen ? Palette.Muted : Palette.GoodText);
-        m_Claim.Look = isOpen ? HomeWidgets.NotYet : ButtonLooks.Primary;
+        ClamButtonImage.Look = isOpen ? HomeWidgets.NotYet : ButtonLooks.Primary;
         (m_Offer.Active, CompleteBox.Active) = (!isClaimed, isClaimed);
     }
 

@@ -77,8 +77,8 @@ public sealed class HomeSceneRewards : HomePanel
         {
             var rows = rewardContainer.Transform.Children;
             var row = key < rows.Count ? rows[key].Object : rewardContainer.AddChild(RewardBar.Build(key));
-            row.Require<RewardBar>().SetRewardTask(
-                text, GameRewards.instance.RewardValues[key], GameRewards.ProgressOf(key), GameRewards.RewardStatusEnum.Of(key));
+            row.Require<RewardBar>().SetRewardTask(text, GameRewards.instance.RewardValues[key],
+                GameRewards.GetProgressText(key), GameRewards.RewardStatusEnum.Of(key));
         }
     }
 }
