@@ -20,12 +20,12 @@ public static class ShooterStartUp
         TolvaneAudioManager.LoadAudioManager();
         TolvaneInputManagerBase.LoadInputManager();
         TolvaneInventoryDatabase.LoadInventoryDatabase();
-        PoolManager.LoadPoolManager();
+        PoolManager.LoadTolvSceneManager();
         SurfaceManager.LoadSurfaceManager();
         SaveGameManager.LoadSaveGameManager();
         TolvSceneManager.LoadTolvSceneManager();
 
-        FpsSettings.ApplyContexts();
+        FpsSettings.LoadContexts();
         Scenes.Entered.Add(OnFirstScene);
     }
 

@@ -7,7 +7,7 @@ public sealed class PoolTests : IDisposable
     private readonly TestWorld m_World = new();
     private readonly PooledObject m_Shell = new SceneObject("Shell").Add(new TemporaryPooledObject { m_Lifetime = 1f });
 
-    public PoolTests() => PoolManager.LoadPoolManager();
+    public PoolTests() => PoolManager.LoadTolvSceneManager();
 
     private static int Copies => Scenes.FindAll<PooledObject>([], includeInactive: true).Count;
 
@@ -69,7 +69,7 @@ public sealed class PoolTests : IDisposable
     public void WithoutAHandlerTemplateEveryRequestFails()
     {
         ShooterResources.Replace("FpsManager_Pooling", () => new PoolManager());
-        PoolManager.LoadPoolManager();
+        PoolManager.LoadTolvSceneManager();
 
         Assert.Null(PoolManager.GetPooledObject<PooledObject>(m_Shell));
         Assert.Equal(["Scene pool handler not found in PoolManager settings"], m_World.TakeErrors());

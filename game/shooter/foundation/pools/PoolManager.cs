@@ -15,7 +15,8 @@ public sealed class PoolManager : TolvaneManager<PoolManager>
 
     private static ScenePoolHandler? Handler => CheckScenePoolHandler() ? s_CurrentScenePoolInfo : null;
 
-    public static void LoadPoolManager() => GetInstance("FpsManager_Pooling", allowTemporary: true);
+    /// <summary>Despite its name, this loads the pool manager.</summary>
+    public static void LoadTolvSceneManager() => GetInstance("FpsManager_Pooling", allowTemporary: true);
 
     public override bool IsValid() => m_ScenePoolHandlerPrefab != null;
 

@@ -16,6 +16,8 @@ public sealed partial class FpsKeyBindings
         private FpsInputButton m_Rebinding;
         private bool m_RebindingPrimary;
 
+        private enum SpecialKey { None, Cancel, Clear }
+
         private static FpsKeyBindings Bindings => FpsSettings.keyBindings;
 
         public bool IsRebinding => m_Rebinding != FpsInputButton.None;
@@ -60,14 +62,21 @@ public sealed partial class FpsKeyBindings
 
         private void TakePress()
         {
-            if (k_CancelKeys.Any(Input.WentDown))
-                CancelRebinding();
-            else if (k_ClearKeys.Any(Input.WentDown))
-                ApplyRebind(Key.None);
-            else if (Array.Find(k_AllKeys, Input.WentDown) is var key and not Key.None)
-                ApplyRebind(key);
+            switch (CheckSpecials())
+            {
+                case SpecialKey.Cancel: CancelRebinding(); break;
+                case SpecialKey.Clear: ApplyRebind(Key.None); break;
+                case SpecialKey.None when GetKeyDown() is var key and not Key.None: ApplyRebind(key); break;
+            }
             Input.ReleaseAll(); // the press was meant for this, not for the game
         }
+
+        private static SpecialKey CheckSpecials() =>
+            k_CancelKeys.Any(Input.WentDown) ? SpecialKey.Cancel
+            : k_ClearKeys.Any(Input.WentDown) ? SpecialKey.Clear
+            : SpecialKey.None;
+
+        private static Key GetKeyDown() => Array.Find(k_AllKeys, Input.WentDown);
 
         private void ApplyRebind(Key keyCode)
         {

@@ -18,8 +18,8 @@ public static class FpsSettings
 
     private static List<SettingsContextBase> Contexts => [audio, gameplay, graphics, input, keyBindings, gamepad];
 
-    /// <summary>Lets each group apply itself. The input manager must be loaded by then.</summary>
-    public static void ApplyContexts() => Contexts.ForEach(context => context.Load());
+    /// <summary>Loads each group and lets it apply itself. The input manager must be loaded by then.</summary>
+    public static void LoadContexts() => Contexts.ForEach(context => context.Load());
 
     public static void Save() => Contexts.ForEach(context => context.Save());
 }

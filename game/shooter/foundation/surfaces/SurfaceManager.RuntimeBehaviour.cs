@@ -7,11 +7,13 @@ public sealed partial class SurfaceManager
     {
         private static readonly Vector3 k_OutOfSight = new(0f, -10_000f, 0f);
 
-        private readonly BaseHitFxBehaviour?[] m_Instances = new BaseHitFxBehaviour?[FpsSurfaceMaterial.count];
         private SceneObject? m_EffectsParent;
         private Scene? m_ActiveScene;
 
-        public BaseHitFxBehaviour? EffectOf(FpsSurfaceMaterial material) => m_Instances.ElementAtOrDefault(material).OrNone();
+        private BaseHitFxBehaviour?[] impactEffectInstances { get; } = new BaseHitFxBehaviour?[FpsSurfaceMaterial.count];
+
+        public BaseHitFxBehaviour? EffectOf(FpsSurfaceMaterial material) =>
+            impactEffectInstances.ElementAtOrDefault(material).OrNone();
 
         /// <summary>A material for which the data has nothing keeps the effect that it has.</summary>
         public void SetSurfaceHitFx(SurfaceHitFxData? data)
@@ -20,12 +22,12 @@ public sealed partial class SurfaceManager
                 return;
 
             m_EffectsParent ??= Object.AddChild(new SceneObject("SurfaceManagerEffects"));
-            for (byte material = 0; material < m_Instances.Length; material++)
+            for (byte material = 0; material < impactEffectInstances.Length; material++)
             {
                 if (data.GetImpactEffect(material) is not { } template)
                     continue;
                 EffectOf(material)?.Object.Destroy();
-                m_Instances[material] = template.Object.Spawn(m_EffectsParent.Transform).Require<BaseHitFxBehaviour>();
+                impactEffectInstances[material] = template.Object.Spawn(m_EffectsParent.Transform).Require<BaseHitFxBehaviour>();
             }
 
             if (IsRunning)
@@ -49,7 +51,7 @@ public sealed partial class SurfaceManager
         private IEnumerator<Wait> WarmUp()
         {
             yield return Wait.NextFrame;
-            foreach (var effect in m_Instances)
+            foreach (var effect in impactEffectInstances)
             {
                 if (effect.Exists() && effect.forceInitialise)
                     effect.Hit(null, k_OutOfSight, Vector3.Up);
@@ -62,7 +64,7 @@ public sealed partial class SurfaceManager
                 return;
 
             m_ActiveScene = Scenes.Current;
-            foreach (var effect in m_Instances)
+            foreach (var effect in impactEffectInstances)
                 effect.OrNone()?.OnActiveSceneChange();
         }
     }

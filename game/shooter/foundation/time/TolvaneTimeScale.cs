@@ -6,7 +6,7 @@ public static class TolvaneTimeScale
     private const float k_MinTimeScale = 0.001f;
     private const float k_MaxTimeScale = 10f;
 
-    private static float s_ResumeTimeScale = 1f;
+    private static float m_ResumeTimeScale = 1f;
 
     /// <summary>Not raised by freezing and resuming.</summary>
     public static event Action<float>? onTimeScaleChanged;
@@ -31,12 +31,12 @@ public static class TolvaneTimeScale
     public static void FreezeTime()
     {
         if (!isPaused)
-            (s_ResumeTimeScale, Clock.Scale) = (Clock.Scale, 0f);
+            (m_ResumeTimeScale, Clock.Scale) = (Clock.Scale, 0f);
     }
 
     public static void ResumeTime()
     {
         if (isPaused)
-            Clock.Scale = s_ResumeTimeScale;
+            Clock.Scale = m_ResumeTimeScale;
     }
 }

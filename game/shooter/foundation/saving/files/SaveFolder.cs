@@ -29,12 +29,13 @@ internal sealed class SaveFolder(string path)
     public static void Delete(FileInfo file) => Attempt("deleted", file.Delete);
 
     /// <summary>The newest first.</summary>
-    public FileInfo[] List(SaveGameType type) => NewestFirst(Find($"*_{k_TypeStrings[(int)type]}.{k_Extension}"));
+    public FileInfo[] CheckAvailableSaveFiles(SaveGameType type) =>
+        NewestFirst(Find($"*_{k_TypeStrings[(int)type]}.{k_Extension}"));
 
     /// <summary>Deletes all but the newest saves of the kind, and lists those.</summary>
     public FileInfo[] Trim(SaveGameType type, int kept)
     {
-        var files = List(type);
+        var files = CheckAvailableSaveFiles(type);
         foreach (var old in files.Skip(kept))
             Delete(old);
         return [.. files.Take(kept)];

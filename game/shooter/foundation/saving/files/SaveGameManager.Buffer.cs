@@ -23,7 +23,7 @@ public sealed partial class SaveGameManager
             return false;
         }
 
-        var writer = instance.m_Serializer;
+        var writer = instance.serializer;
         writer.BeginSerialization();
         writer.WriteValues(k_KeysKey, Array.ConvertAll(objects, KeysOf));
         foreach (var tsgo in living)

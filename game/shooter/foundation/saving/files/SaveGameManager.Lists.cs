@@ -57,6 +57,6 @@ public sealed partial class SaveGameManager
     {
         availableQuicksaves = Saves.Trim(SaveGameType.Quicksave, m_NumQuicksaves);
         availableAutosaves = Saves.Trim(SaveGameType.Autosave, m_NumAutosaves);
-        availableManualSaves = Saves.List(SaveGameType.Manual);
+        availableManualSaves = Saves.CheckAvailableSaveFiles(SaveGameType.Manual);
     }
 }

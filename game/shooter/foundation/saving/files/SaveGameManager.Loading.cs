@@ -2,7 +2,7 @@ namespace Vantrel.Shooter;
 
 public sealed partial class SaveGameManager
 {
-    private bool m_IsLoading;
+    private bool m_MainThreadBusy; // a load is running
     private string? m_LoadingScenePath; // until that scene has read its data
 
     public static bool canQuickLoad => CanLoadLatest(QuickLoadKinds);
@@ -33,11 +33,11 @@ public sealed partial class SaveGameManager
 
         if (instance.OpenSave(file) is not { } scenePath)
         {
-            instance.m_Deserializer.EndDeserialization();
+            instance.deserializer.EndDeserialization();
             return false;
         }
 
-        (instance.m_IsLoading, instance.m_LoadingScenePath) = (true, scenePath);
+        (instance.m_MainThreadBusy, instance.m_LoadingScenePath) = (true, scenePath);
         TolvSceneManager.LoadScene(scenePath, onComplete: instance.OnCompleteLoad);
         return true;
     }
@@ -50,8 +50,8 @@ public sealed partial class SaveGameManager
             return;
 
         instance.m_LoadingScenePath = null;
-        using var nested = instance.m_Deserializer.Nested(scene.hashedPath, SerializationContext.Scene);
-        scene.ReadData(instance.m_Deserializer);
+        using var nested = instance.deserializer.Nested(scene.hashedPath, SerializationContext.Scene);
+        scene.ReadData(instance.deserializer);
     }
 
     private static bool CanLoadLatest(SaveGameTypeFilter kinds) => !inProgress && GetLatestSave(kinds) != null;
@@ -59,11 +59,11 @@ public sealed partial class SaveGameManager
     /// <summary>The path of the save's main scene, when the game has that scene and the save has its data.</summary>
     private string? OpenSave(FileInfo file)
     {
-        if (!SaveFolder.TryOpen(file, m_Deserializer))
+        if (!SaveFolder.TryOpen(file, deserializer))
             return null;
 
-        m_Deserializer.TryReadValue(k_MainSceneKey, out string path);
-        using var data = m_Deserializer.Nested(NameHash.Of(path), SerializationContext.Scene);
+        deserializer.TryReadValue(k_MainSceneKey, out string path);
+        using var data = deserializer.Nested(NameHash.Of(path), SerializationContext.Scene);
         if (data.Found && TolvSceneManager.isSceneValid(path))
             return path;
 
@@ -73,7 +73,7 @@ public sealed partial class SaveGameManager
 
     private void OnCompleteLoad()
     {
-        (m_IsLoading, m_LoadingScenePath) = (false, null);
-        m_Deserializer.EndDeserialization();
+        (m_MainThreadBusy, m_LoadingScenePath) = (false, null);
+        deserializer.EndDeserialization();
     }
 }

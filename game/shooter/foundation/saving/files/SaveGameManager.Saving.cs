@@ -84,14 +84,14 @@ public sealed partial class SaveGameManager
             if (mainScene is not { } main)
                 return Task.FromResult(false);
 
-            m_Serializer.BeginSerialization();
+            serializer.BeginSerialization();
             complete = Collect(job, main);
-            m_Serializer.EndSerialization();
-            m_Serializer.WriteToStream(data);
+            serializer.EndSerialization();
+            serializer.WriteToStream(data);
         }
         catch (Exception exception) // from a scene's own save code, which no other component can stand in for
         {
-            m_Serializer.Discard();
+            serializer.Discard();
             Log.Exception(exception, this);
             return Task.FromResult(false);
         }
@@ -109,18 +109,18 @@ public sealed partial class SaveGameManager
     /// <summary>False when a component has failed.</summary>
     private bool Collect(SaveGameJob job, SceneSaveInfo main)
     {
-        using (m_Serializer.Nested(0, SerializationContext.MetaData))
-            new SaveFileMetaData(job.Title, job.Type, job.Time, GetThumbnail(job.Type, main)).WriteProperties(m_Serializer);
+        using (serializer.Nested(0, SerializationContext.MetaData))
+            new SaveFileMetaData(job.Title, job.Type, job.Time, GetThumbnail(job.Type, main)).WriteProperties(serializer);
 
         var others = m_Scenes.FindAll(scene => scene != main);
-        m_Serializer.WriteValue(k_MainSceneKey, main.ScenePath);
-        m_Serializer.WriteValues(k_SubScenesKey, others.ConvertAll(scene => scene.ScenePath));
+        serializer.WriteValue(k_MainSceneKey, main.ScenePath);
+        serializer.WriteValues(k_SubScenesKey, others.ConvertAll(scene => scene.ScenePath));
 
         var complete = true;
         foreach (var scene in others.Prepend(main))
         {
-            using var nested = m_Serializer.Nested(scene.hashedPath, SerializationContext.Scene);
-            complete &= scene.WriteData(m_Serializer);
+            using var nested = serializer.Nested(scene.hashedPath, SerializationContext.Scene);
+            complete &= scene.WriteData(serializer);
         }
         return complete;
     }

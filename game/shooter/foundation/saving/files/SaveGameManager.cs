@@ -34,17 +34,18 @@ public sealed partial class SaveGameManager : TolvaneManager<SaveGameManager>
     internal SavePathRoot m_SavePath;
     internal string m_SaveSubFolder = "SaveFiles";
 
-    private readonly BinarySerializer m_Serializer = new();
-    private readonly BinaryDeserializer m_Deserializer = new();
     private readonly SaveWorker m_Worker = new();
     private readonly List<TolvSerializedScene> m_Scenes = [];
     private SceneSaveInfo? m_MainScene;
     private RuntimeBehaviour? m_Proxy;
 
     /// <summary>From the moment a save or a load is accepted until it is over.</summary>
-    public static bool inProgress => instance is { m_Saving: not null } or { m_IsLoading: true };
+    public static bool inProgress => instance is { m_Saving: not null } or { m_MainThreadBusy: true };
 
     public static SceneSaveInfo? mainScene => instance?.m_MainScene.OrNone();
+
+    private BinarySerializer serializer { get; } = new();
+    private BinaryDeserializer deserializer { get; } = new();
 
     private SaveFolder Saves =>
         new(Path.Combine(m_SavePath == SavePathRoot.DataPath ? AppContext.BaseDirectory : DataFolder.Path, m_SaveSubFolder));
@@ -73,7 +74,7 @@ public sealed partial class SaveGameManager : TolvaneManager<SaveGameManager>
     public override void Destroy()
     {
         base.Destroy();
-        Stop();
+        DestroyThreading();
         TolvSerializedObjectFactory.UnregisterPrefabs(m_Prefabs);
         TolvSerializedObjectFactory.UnregisterAssets(m_Assets);
         m_Proxy?.DestroyComponent();
@@ -87,7 +88,7 @@ public sealed partial class SaveGameManager : TolvaneManager<SaveGameManager>
     }
 
     /// <summary>Every save that was accepted is on the disk when this returns.</summary>
-    private void Stop()
+    private void DestroyThreading()
     {
         m_Proxy?.StopRoutines();
         m_Proxy?.Enabled = false;
@@ -100,6 +101,6 @@ public sealed partial class SaveGameManager : TolvaneManager<SaveGameManager>
 
         protected override void OnFirstFrame() => m_Manager.RefreshLists();
 
-        protected override void OnAppQuit() => m_Manager.Stop();
+        protected override void OnAppQuit() => m_Manager.DestroyThreading();
     }
 }
