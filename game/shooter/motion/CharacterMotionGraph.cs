@@ -136,7 +136,8 @@ public static class CharacterMotionGraph
             graph.Named<MotionGraphState>(state).behaviours.Add(sound);
 
         // The stride runs on for a moment after he has stopped.
-        static SurfaceFootstepAudioBehaviour Steps(SurfaceAudioData steps) => new() { m_AudioData = steps, m_MinimumSpeed = 0.3f };
+        static SurfaceFootstepAudioBehaviour Steps(SurfaceAudioData steps) =>
+            new() { m_AudioData = steps, m_MinimumSpeed = 0.3f };
     }
 
     private static HeightRestrictionCondition RoomToStand() => new();

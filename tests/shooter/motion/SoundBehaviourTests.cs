@@ -132,7 +132,11 @@ public sealed class SoundBehaviourTests : IDisposable
     [Fact]
     public void ClipsCriesAndLoopsComeWithTheirState()
     {
-        var loop = new LoopingAudioBehaviour { m_Clip = MissionSounds.Clip("heartbeat"), m_Source = FpsCharacterAudioSource.Feet };
+        var loop = new LoopingAudioBehaviour
+        {
+            m_Clip = MissionSounds.Clip("heartbeat"),
+            m_Source = FpsCharacterAudioSource.Feet,
+        };
         var walker = Glide(Vector3.Zero, loop, more:
         [
             new PlayAudioClipBehaviour { m_Clip = MissionSounds.Clip("medkit"), m_When = When.Both },

@@ -149,14 +149,16 @@ public sealed partial class TolvCharacterController
     private void Displace(Vector3 move, VelocityCorrection correction)
     {
         m_TargetPosition += move;
-        m_PositionCorrection += correction switch
-        {
-            VelocityCorrection.Full => move,
-            VelocityCorrection.Vertical => Vector3.Project(move, m_CurrentUp),
-            VelocityCorrection.Horizontal => Vector3.ProjectOnPlane(move, m_CurrentUp),
-            _ => Vector3.Zero,
-        };
+        AddCorrection(move, correction);
     }
+
+    private void AddCorrection(Vector3 deltaPos, VelocityCorrection correction) => m_PositionCorrection += correction switch
+    {
+        VelocityCorrection.Full => deltaPos,
+        VelocityCorrection.Vertical => Vector3.Project(deltaPos, m_CurrentUp),
+        VelocityCorrection.Horizontal => Vector3.ProjectOnPlane(deltaPos, m_CurrentUp),
+        _ => Vector3.Zero,
+    };
 
     private void ChangeVelocities(Func<Vector3, Vector3, Vector3> byUp) =>
         (velocity, rawVelocity, targetVelocity) = (byUp(velocity, up), byUp(rawVelocity, up), byUp(targetVelocity, up));

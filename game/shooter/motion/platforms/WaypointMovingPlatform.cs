@@ -102,12 +102,7 @@ public partial class WaypointMovingPlatform : BaseMovingPlatform
         if (m_Progress < 1f)
             return;
         m_Progress = 0f;
-        m_SourceIndex = m_MoveSegments[0].index;
-        m_MoveSegments.RemoveAt(0);
-        if (m_MoveSegments.Count > 0)
-            m_Timeout = m_Delay;
-        else
-            m_OnDestinationReached.Raise();
+        PopHeadSegment();
         OnReachedWaypoint(m_SourceIndex);
     }
 
@@ -119,6 +114,16 @@ public partial class WaypointMovingPlatform : BaseMovingPlatform
             QueueNextLoopLeg();
         }
         onReachedWaypoint?.Invoke(index);
+    }
+
+    private void PopHeadSegment()
+    {
+        m_SourceIndex = m_MoveSegments[0].index;
+        m_MoveSegments.RemoveAt(0);
+        if (m_MoveSegments.Count > 0)
+            m_Timeout = m_Delay;
+        else
+            m_OnDestinationReached.Raise();
     }
 
     private float Travelled() => m_Progress < 1f ? m_SpeedCurve.Evaluate(m_Progress) : 1f;

@@ -35,6 +35,7 @@ public sealed class SwimSubmergeState : MotionGraphState
     public override void OnEnter()
     {
         base.OnEnter();
+        CheckWaterZone();
         m_EntryHeight = HeightAboveWater() ?? float.MinValue;
         m_EntryVelocity = characterController.velocity with { Y = 0f };
         m_Lerp = m_EntryHeight < -m_SubmergeDistance ? 1f : 0f;
@@ -43,6 +44,7 @@ public sealed class SwimSubmergeState : MotionGraphState
     public override void Update()
     {
         base.Update();
+        CheckWaterZone();
         m_OutMoveVector = m_EntryVelocity * Clock.StepTime;
         if (m_EntryHeight < -m_SubmergeDistance || HeightAboveWater() is not { } height)
         {
@@ -78,9 +80,8 @@ public sealed class SwimSubmergeState : MotionGraphState
     }
 
     /// <summary>The dive goes on in the last zone when the parameter is emptied, but not in one that was destroyed.</summary>
-    private float? HeightAboveWater()
-    {
-        m_WaterZone = WaterZoneHelpers.ZoneIn(m_WaterZoneParameter) ?? m_WaterZone;
-        return m_WaterZone.Exists() ? WaterZoneHelpers.CompareHighestToSurface(controller, m_WaterZone) : null;
-    }
+    private void CheckWaterZone() => m_WaterZone = WaterZoneHelpers.ZoneIn(m_WaterZoneParameter) ?? m_WaterZone;
+
+    private float? HeightAboveWater() =>
+        m_WaterZone.Exists() ? WaterZoneHelpers.CompareHighestToSurface(controller, m_WaterZone) : null;
 }
