@@ -93,7 +93,11 @@ public sealed class BodySoundTests : IDisposable
     [Fact]
     public void AnAnimationEventPlaysItsClipsInTurn()
     {
-        var bolts = new AnimationEventAudioPlayer.AudioClipSet { key = "Bolt", clips = [null, .. MissionSounds.Takes("bolt", 2)] };
+        var bolts = new AnimationEventAudioPlayer.AudioClipSet
+        {
+            key = "Bolt",
+            clips = [null, .. MissionSounds.Takes("bolt", 2)],
+        };
         var source = m_World.Add(new SoundSource());
         var player = m_World.Add(new AnimationEventAudioPlayer { m_AudioSource = source, m_ClipSets = [bolts] });
 

@@ -32,7 +32,7 @@ public abstract class DamageHandlerBase : Component, IDamageHandler
             return DamageResult.Blocked;
 
         damage *= m_Multiplier;
-        if (m_Multiplier <= 0f || !m_InDamageFilter.Admits(source) || !Deliver(damage, hit, source))
+        if (m_Multiplier <= 0f || !m_InDamageFilter.CheckDamageCollision(source) || !Deliver(damage, hit, source))
             return DamageResult.Ignored;
         source.ReportHit(damage, m_Critical);
         return m_Critical ? DamageResult.Critical : DamageResult.Standard;

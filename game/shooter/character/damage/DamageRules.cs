@@ -4,7 +4,7 @@ namespace Vantrel.Shooter;
 internal static class DamageRules
 {
     /// <summary>Damage without a source passes every filter.</summary>
-    public static bool Admits(this DamageFilter filter, IDamageSource? source) =>
+    public static bool CheckDamageCollision(this DamageFilter filter, IDamageSource? source) =>
         source == null || source.outDamageFilter.CollidesWith(filter, FpsGameMode.friendlyFire);
 
     /// <summary>Lets the attacker's crosshair show the hit.</summary>

@@ -39,7 +39,7 @@ public class ExplosiveObject : Component, IDamageHandler, ITolvSerializableCompo
 
     public DamageResult AddDamage(float damage, IDamageSource? source)
     {
-        if (!float.IsFinite(damage) || !inDamageFilter.Admits(source) || m_Health <= 0f)
+        if (!float.IsFinite(damage) || !inDamageFilter.CheckDamageCollision(source) || m_Health <= 0f)
             return DamageResult.Ignored;
 
         m_Health -= damage;

@@ -12,6 +12,10 @@ public sealed class PoseHandler(Transform poseTransform, Vector3 idlePosition, Q
     private static readonly TolvSerializationKey k_TargetRotationKey = new("targetRotation");
     private static readonly TolvSerializationKey k_InverseDurationKey = new("invDuration");
 
+    private readonly Transform m_PoseTransform = poseTransform;
+    private readonly Vector3 m_IdlePosition = idlePosition;
+    private readonly Quaternion m_IdleRotation = idleRotation;
+
     private Vector3 m_SourcePosition;
     private Vector3 m_TargetPosition;
     private Quaternion m_SourceRotation = Quaternion.Identity;
@@ -32,7 +36,7 @@ public sealed class PoseHandler(Transform poseTransform, Vector3 idlePosition, Q
         Vector3 position, CustomPositionInterpolation? posInterp,
         Quaternion rotation, CustomRotationInterpolation? rotInterp, float duration)
     {
-        (m_SourcePosition, m_SourceRotation) = (poseTransform.LocalPosition, poseTransform.LocalRotation);
+        (m_SourcePosition, m_SourceRotation) = (m_PoseTransform.LocalPosition, m_PoseTransform.LocalRotation);
         (m_TargetPosition, m_TargetRotation) = (position, rotation);
         (m_CustomPositionInterpolation, m_CustomRotationInterpolation) = (posInterp, rotInterp);
         m_InverseTransitionDuration = duration < k_ShortestBlend ? 0f : 1f / duration;
@@ -42,7 +46,7 @@ public sealed class PoseHandler(Transform poseTransform, Vector3 idlePosition, Q
     public void ResetPose(float duration) => ResetPose(null, null, duration);
 
     public void ResetPose(CustomPositionInterpolation? posInterp, CustomRotationInterpolation? rotInterp, float duration) =>
-        SetPose(idlePosition, posInterp, idleRotation, rotInterp, duration);
+        SetPose(m_IdlePosition, posInterp, m_IdleRotation, rotInterp, duration);
 
     public void ResetInstant()
     {
@@ -89,13 +93,13 @@ public sealed class PoseHandler(Transform poseTransform, Vector3 idlePosition, Q
         m_PoseLerp = progress < 1f ? progress : 1f;
         if (m_PoseLerp == 1f)
         {
-            poseTransform.SetLocalPose(m_TargetPosition, m_TargetRotation);
+            m_PoseTransform.SetLocalPose(m_TargetPosition, m_TargetRotation);
             return;
         }
 
-        poseTransform.LocalPosition = m_CustomPositionInterpolation?.Invoke(m_SourcePosition, m_TargetPosition, progress)
+        m_PoseTransform.LocalPosition = m_CustomPositionInterpolation?.Invoke(m_SourcePosition, m_TargetPosition, progress)
             ?? PoseTransitions.PositionEaseInOutQuadratic(m_SourcePosition, m_TargetPosition, progress);
-        poseTransform.LocalRotation = m_CustomRotationInterpolation?.Invoke(m_SourceRotation, m_TargetRotation, progress)
+        m_PoseTransform.LocalRotation = m_CustomRotationInterpolation?.Invoke(m_SourceRotation, m_TargetRotation, progress)
             ?? Quaternion.Slerp(m_SourceRotation, m_TargetRotation, EasingFunctions.EaseInOutQuadratic(progress));
     }
 }

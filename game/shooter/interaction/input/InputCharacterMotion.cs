@@ -61,7 +61,7 @@ public class InputCharacterMotion : CharacterInputBase
     protected override void OnLoseFocus()
     {
         (m_Motion.inputMoveDirection, m_Motion.inputMoveScale) = (Vector2.Zero, 0f);
-        m_Graph?.JumpHold?.Hold(false);
+        m_Graph?.m_JumpHoldProperty?.Hold(false);
         TolvaneInputManagerBase.captureMouseCursor = false;
     }
 
@@ -72,13 +72,13 @@ public class InputCharacterMotion : CharacterInputBase
         Move();
         SprintAndCrouch(graph);
         Jump(graph);
-        if (m_EnableDodging && graph is { DodgeLeft: { } left, DodgeRight: { } right })
+        if (m_EnableDodging && graph is { m_DodgeLeftTrigger: { } left, m_DodgeRightTrigger: { } right })
         {
             Dodge(Button.Left, left, ref m_DodgeLeftTimer);
             Dodge(Button.Right, right, ref m_DodgeRightTimer);
         }
         if (GetButtonDown(Button.Ability))
-            graph.Ability?.Trigger();
+            graph.m_AbilityTrigger?.Trigger();
         if (m_BodyLean != null)
             Lean(m_BodyLean);
         Use();
@@ -101,30 +101,30 @@ public class InputCharacterMotion : CharacterInputBase
     private void SprintAndCrouch(Parameters graph)
     {
         var (sprints, crouches) = (m_Joystick?.canSprint ?? false, MobileInputHandler.doCrouch);
-        var stopped = graph.Sprint != null && m_NoInputCancelsSprint && m_Motion.inputMoveScale < 0.1f;
+        var stopped = graph.m_SprintProperty != null && m_NoInputCancelsSprint && m_Motion.inputMoveScale < 0.1f;
 
         if (stopped)
-            graph.Sprint?.on = false;
-        graph.Sprint?.SetInput(toggle: sprints, hold: sprints);
+            graph.m_SprintProperty?.on = false;
+        graph.m_SprintProperty?.SetInput(toggle: sprints, hold: sprints);
         if (crouches || GetButton(Button.Crouch) || GetButtonDown(Button.CrouchToggle))
-            graph.Sprint?.on = false;
-        graph.SprintHold?.on = sprints;
+            graph.m_SprintProperty?.on = false;
+        graph.m_SprintHoldProperty?.on = sprints;
 
-        graph.Crouch?.SetInput(toggle: crouches, hold: crouches);
+        graph.m_CrouchProperty?.SetInput(toggle: crouches, hold: crouches);
         if (sprints || GetButton(Button.Sprint) || (GetButtonDown(Button.SprintToggle) && !stopped))
-            graph.Crouch?.on = false;
-        graph.CrouchHold?.Hold(crouches || GetButton(Button.Crouch) || GetButton(Button.CrouchToggle));
+            graph.m_CrouchProperty?.on = false;
+        graph.m_CrouchHoldProperty?.Hold(crouches || GetButton(Button.Crouch) || GetButton(Button.CrouchToggle));
     }
 
     // The on-screen button counts as pressed, held and released in every frame in which it is down.
     private void Jump(Parameters graph)
     {
-        if (graph.Jump == null)
+        if (graph.m_JumpTrigger == null)
             return;
         var touched = MobileInputHandler.doJump;
         var (pressed, held) = (touched || GetButtonDown(Button.Jump), touched || GetButton(Button.Jump));
         var jumps = pressed;
-        if (m_EnableChargedJump && graph.JumpCharge is { } charge)
+        if (m_EnableChargedJump && graph.m_JumpChargeProperty is { } charge)
         {
             if (pressed)
                 charge.value = 0f;
@@ -134,8 +134,8 @@ public class InputCharacterMotion : CharacterInputBase
         }
 
         if (jumps)
-            graph.Jump.Trigger();
-        graph.JumpHold?.Hold(held);
+            graph.m_JumpTrigger.Trigger();
+        graph.m_JumpHoldProperty?.Hold(held);
     }
 
     private void Dodge(Button button, TriggerParameter dodge, ref float timer)
@@ -178,15 +178,15 @@ public class InputCharacterMotion : CharacterInputBase
     [Transient]
     private sealed class Parameters(MotionGraphContainer graph, InputCharacterMotion keys)
     {
-        public readonly TriggerParameter? Jump = graph.GetTriggerProperty(keys.m_JumpKey);
-        public readonly FloatParameter? JumpCharge = graph.GetFloatProperty(keys.m_JumpChargeKey);
-        public readonly SwitchParameter? JumpHold = graph.GetSwitchProperty(keys.m_JumpHoldKey);
-        public readonly SwitchParameter? Crouch = graph.GetSwitchProperty(keys.m_CrouchKey);
-        public readonly SwitchParameter? CrouchHold = graph.GetSwitchProperty(keys.m_CrouchHoldKey);
-        public readonly SwitchParameter? Sprint = graph.GetSwitchProperty(keys.m_SprintKey);
-        public readonly SwitchParameter? SprintHold = graph.GetSwitchProperty(keys.m_SprintHoldKey);
-        public readonly TriggerParameter? DodgeLeft = graph.GetTriggerProperty(keys.m_DodgeLeftKey);
-        public readonly TriggerParameter? DodgeRight = graph.GetTriggerProperty(keys.m_DodgeRightKey);
-        public readonly TriggerParameter? Ability = graph.GetTriggerProperty(keys.m_AbilityKey);
+        public readonly TriggerParameter? m_JumpTrigger = graph.GetTriggerProperty(keys.m_JumpKey);
+        public readonly FloatParameter? m_JumpChargeProperty = graph.GetFloatProperty(keys.m_JumpChargeKey);
+        public readonly SwitchParameter? m_JumpHoldProperty = graph.GetSwitchProperty(keys.m_JumpHoldKey);
+        public readonly SwitchParameter? m_CrouchProperty = graph.GetSwitchProperty(keys.m_CrouchKey);
+        public readonly SwitchParameter? m_CrouchHoldProperty = graph.GetSwitchProperty(keys.m_CrouchHoldKey);
+        public readonly SwitchParameter? m_SprintProperty = graph.GetSwitchProperty(keys.m_SprintKey);
+        public readonly SwitchParameter? m_SprintHoldProperty = graph.GetSwitchProperty(keys.m_SprintHoldKey);
+        public readonly TriggerParameter? m_DodgeLeftTrigger = graph.GetTriggerProperty(keys.m_DodgeLeftKey);
+        public readonly TriggerParameter? m_DodgeRightTrigger = graph.GetTriggerProperty(keys.m_DodgeRightKey);
+        public readonly TriggerParameter? m_AbilityTrigger = graph.GetTriggerProperty(keys.m_AbilityKey);
     }
 }

@@ -17,7 +17,7 @@ public class FpsInventoryQuickSwitch : FpsInventoryBase
         if (!base.SelectSlot(slot))
             return false;
         if (selected != null)
-            History.MoveToFront(selected.quickSlot);
+            History.MoveToFrontOfHistory(selected.quickSlot);
         return true;
     }
 

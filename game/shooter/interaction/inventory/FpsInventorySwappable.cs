@@ -38,8 +38,7 @@ public class FpsInventorySwappable : FpsInventoryBase
                 return slot;
         }
 
-        var lastUsed = group.History[0] == SlotHistory.Unused ? group.startIndex : group.History[0];
-        return Enumerable.Range(group.startIndex, group.count).FirstOrDefault(slot => GetSlotItem(slot) == null, lastUsed);
+        return group.GetAvailableSlot(this);
     }
 
     public override void SetSlotItem(int slot, IQuickSlotItem? item)
@@ -49,7 +48,7 @@ public class FpsInventorySwappable : FpsInventoryBase
             return;
 
         if (item == null)
-            GetGroupForSlot(slot)?.History.Remove(slot);
+            GetGroupForSlot(slot)?.OnClearSlot(slot);
         else if (m_SwapAction == SwapAction.Drop)
             DropItem(old); // one that cannot be dropped only loses its slot
         else if (old is IInventoryItem replaced)
@@ -97,7 +96,7 @@ public class FpsInventorySwappable : FpsInventoryBase
     {
         if (!base.SelectSlotInternal(slot))
             return false;
-        GetGroupForSlot(slot)?.History.MoveToFront(slot);
+        GetGroupForSlot(slot)?.OnSelectSlot(slot);
         return true;
     }
 
@@ -119,5 +118,16 @@ public class FpsInventorySwappable : FpsInventoryBase
         public SlotHistory History { get; } = new([.. Enumerable.Repeat(SlotHistory.Unused, count)]);
 
         public bool Contains(int slot) => slot >= startIndex && slot < startIndex + count;
+
+        /// <summary>The first empty slot, or else the one used last.</summary>
+        public int GetAvailableSlot(IQuickSlots slots)
+        {
+            var lastUsed = History[0] == SlotHistory.Unused ? startIndex : History[0];
+            return Enumerable.Range(startIndex, count).FirstOrDefault(slot => slots.GetSlotItem(slot) == null, lastUsed);
+        }
+
+        public void OnSelectSlot(int slot) => History.MoveToFrontOfHistory(slot);
+
+        public void OnClearSlot(int slot) => History.Remove(slot);
     }
 }

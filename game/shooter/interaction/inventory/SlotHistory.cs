@@ -12,7 +12,7 @@ internal sealed class SlotHistory(int[] slots)
     public int this[int place] => m_Slots[place];
 
     /// <summary>A slot that is new to the row pushes the last one out.</summary>
-    public void MoveToFront(int slot)
+    public void MoveToFrontOfHistory(int slot)
     {
         var place = Array.IndexOf(m_Slots, slot) is >= 0 and var found ? found : m_Slots.Length - 1;
         if (slot == Unused || place < 0)

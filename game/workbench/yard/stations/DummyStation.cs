@@ -46,6 +46,8 @@ internal static class DummyStation
         private static string Condition(Transform target) =>
             $"health {target.Get<IHealthManager>()?.health:F0}"
             + (target.Get<IShieldManager>() is { } shield ? $"  ·  shield {shield.shield:F0}" : "")
-            + (target.Get<IInventory>() is { } bag ? $"  ·  armour {bag.GetItem(FpsInventoryKey.ArmourBody)?.quantity ?? 0}" : "");
+            + (target.Get<IInventory>() is { } bag
+                ? $"  ·  armour {bag.GetItem(FpsInventoryKey.ArmourBody)?.quantity ?? 0}"
+                : "");
     }
 }

@@ -75,9 +75,9 @@ public class AdditiveTransformHandler : Component, IAdditiveTransformHandler, IT
     protected override void OnStep(float dt)
     {
         if (m_UpdateWhen == UpdateType.Step)
-            Show(Combine());
+            Show(UpdateTransforms());
         else if (m_UpdateWhen is UpdateType.FixedAndLerp or UpdateType.FixedAndLateLerp)
-            (m_LerpFrom, m_LerpTo) = (m_LerpTo, Combine());
+            (m_LerpFrom, m_LerpTo) = (m_LerpTo, UpdateTransforms());
     }
 
     protected override void OnFrame(float dt) => ShowWhen(UpdateType.Frame, UpdateType.FixedAndLerp);
@@ -89,7 +89,7 @@ public class AdditiveTransformHandler : Component, IAdditiveTransformHandler, IT
     private void ShowWhen(UpdateType combined, UpdateType interpolated)
     {
         if (m_UpdateWhen == combined)
-            Show(Combine());
+            Show(UpdateTransforms());
         else if (m_UpdateWhen == interpolated)
             Show(Interpolate(Clock.StepFraction));
     }
@@ -100,7 +100,7 @@ public class AdditiveTransformHandler : Component, IAdditiveTransformHandler, IT
         (Vector3.Lerp(m_LerpFrom.Position, m_LerpTo.Position, share),
             Quaternion.Lerp(m_LerpFrom.Rotation, m_LerpTo.Rotation, share));
 
-    private (Vector3, Quaternion) Combine()
+    private (Vector3, Quaternion) UpdateTransforms()
     {
         var (position, rotation) = (m_PivotOffset, Quaternion.Identity);
         var scalesPosition = !Maths.Approximately(m_SpringPositionMultiplier, 1f);

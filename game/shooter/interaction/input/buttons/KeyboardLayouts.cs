@@ -5,7 +5,7 @@ internal static class KeyboardLayouts
 {
     // One row for each layout, in their order; a column is one place on the keyboard. A key's number is its character.
     // A blank: the layout's table has no entry for that place.
-    private static readonly string[] s_Rows =
+    private static readonly string[] s_Layouts =
     [
         "qwertyuiop" + "asdfghjkl;" + "zxcvbnm,.",
         "azertyuiop" + "qsdfghjklm" + "wxcvbn,  ",
@@ -19,7 +19,7 @@ internal static class KeyboardLayouts
 
     private static Key SamePlace(Key key, KeyboardLayout from, KeyboardLayout to)
     {
-        int place = key == Key.Space ? -1 : s_Rows[(int)from].IndexOf((char)key);
-        return place < 0 || s_Rows[(int)to][place] == ' ' ? key : (Key)s_Rows[(int)to][place];
+        int place = key == Key.Space ? -1 : s_Layouts[(int)from].IndexOf((char)key);
+        return place < 0 || s_Layouts[(int)to][place] == ' ' ? key : (Key)s_Layouts[(int)to][place];
     }
 }
