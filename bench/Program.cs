@@ -9,7 +9,7 @@ using Vantrel.Bench;
     ("guns", GunBench.Run),
     ("motion", MotionBench.Run),
     ("mission", MissionBench.Run),
-    ("mission-play", MissionBench.Play),
+    ("mission-play", MissionLength.Run),
     ("physics", PhysicsBench.Run),
     ("player", PlayerBench.Run),
     ("saves", SaveSpeedBench.Run),

@@ -23,19 +23,6 @@ internal static class MissionBench
         FloorsGoLive(screen);
     }
 
-    /// <summary>Lets the scripted player win the mission with several seeds, to see how long and how deadly it is.</summary>
-    public static void Play()
-    {
-        for (var seed = 1; seed <= 12; seed++)
-        {
-            using var driver = new Driver(seed);
-            driver.EnterMission();
-            var player = new ScriptedPlayer(driver);
-            player.PlayUntil(() => GameSceneController.instance!.winPanel.Active, seconds: 1200f);
-            Console.WriteLine($"Seed {seed}: {GameSceneController.timer:F0} s, {GameVar.noOfAttempts - 1} deaths, {player.Videos} videos");
-        }
-    }
-
     private static Driver Start()
     {
         var driver = new Driver();

@@ -8,10 +8,10 @@ namespace Vantrel.Workbench;
 /// Plays the mission with nothing but keys and mouse. He knows where the soldiers are and the way to them, takes a moment to
 /// react, and otherwise walks straight in and shoots.
 /// </summary>
-internal sealed class ScriptedPlayer(Driver driver)
+internal class ScriptedPlayer(Driver driver)
 {
-    private const float k_PixelsPerDegree = 4f, k_FastestMouse = 6000f; // pixels a second
-    private const float k_ReactionTime = 0.4f, k_OnTarget = 2.5f; // seconds, degrees
+    private const float k_PixelsPerDegree = 4f;
+    private const float k_OnTarget = 2.5f; // degrees
 
     private readonly HashSet<Key> m_Held = [];
     private float m_InSight; // seconds
@@ -22,11 +22,20 @@ internal sealed class ScriptedPlayer(Driver driver)
     /// <summary>How many he has watched, for a life or for ammunition.</summary>
     public int Videos { get; private set; }
 
-    private static Transform Eye => Camera.Main!.Transform;
+    /// <summary>Seconds from seeing a soldier to turning on him.</summary>
+    protected float ReactionTime { get; init; } = 0.4f;
 
-    private static FpsSoloCharacter Character => FpsSoloCharacter.localPlayerCharacter!;
+    /// <summary>Pixels a second.</summary>
+    protected float FastestMouse { get; init; } = 6000f;
 
-    private static Vector3 Feet => Character.Transform.Position;
+    protected static Transform Eye => Camera.Main!.Transform;
+
+    protected static FpsSoloCharacter Character => FpsSoloCharacter.localPlayerCharacter!;
+
+    protected static Vector3 Feet => Character.Transform.Position;
+
+    /// <summary>On the stairs it is still the one below.</summary>
+    protected static FloorPlan Floor => FloorPlan.Of((int)((Feet.Y + 0.1f) / FloorPlan.StoreyHeight));
 
     /// <summary>Plays until the condition holds, and lets go of all keys.</summary>
     public void PlayUntil(Func<bool> condition, float seconds = 600f)
@@ -41,21 +50,14 @@ internal sealed class ScriptedPlayer(Driver driver)
         LetGo();
     }
 
-    /// <summary>Decides what to press in the coming frame.</summary>
-    private void Act()
+    protected virtual bool Notices(Vector3 point) => true;
+
+    protected virtual void Shoot(Vector3 point) => Hold(TurnTo(point) < k_OnTarget ? [Key.MouseLeft] : []);
+
+    /// <summary>What he does in a frame without a target. The floor's soldiers come nearest first.</summary>
+    protected virtual void Roam(List<NPC> enemies)
     {
-        if (AnswersPanel() || !GameVar.isPlayerAlive || Camera.Main is null)
-            return;
-
-        var floor = (int)((Feet.Y + 0.1f) / FloorPlan.StoreyHeight);
-        var enemies = CoverList.sceneActiveNPC.Where(soldier => MathF.Abs(soldier.Transform.Position.Y - Feet.Y) < 1f)
-            .OrderBy(soldier => Vector3.DistanceSquared(soldier.Transform.Position, Feet)).ToList();
-        var target = enemies.Select(ExposedPart).FirstOrDefault(part => part is not null);
-        m_InSight = target is null ? 0f : m_InSight + driver.FrameTime;
-
-        if (target is { } point && m_InSight > k_ReactionTime)
-            Shoot(point);
-        else if (floor < GameVar.floorNo && FloorPlan.Of(floor).Stairs?.Ramp is [var foot, var top])
+        if (Floor.Floor < GameVar.floorNo && Floor.Stairs?.Ramp is [var foot, var top])
             Climb(foot, top);
         else if (enemies.Count > 0)
             WalkTo(enemies[0].Transform.Position);
@@ -64,23 +66,39 @@ internal sealed class ScriptedPlayer(Driver driver)
     }
 
     /// <summary>Takes one step of the way.</summary>
-    private void WalkTo(Vector3 place)
+    protected void WalkTo(Vector3 place)
     {
         var corners = Navigation.Way(Feet, place);
         Head(corners.FirstOrDefault(corner => Vector3.Distance(corner, Feet) > 0.35f, place));
     }
 
     /// <summary>Moves the mouse towards a point, and gives the degrees that it is still off.</summary>
-    private float TurnTo(Vector3 point)
+    protected float TurnTo(Vector3 point)
     {
         var (wanted, present) = (Quaternion.Looking(point - Eye.Position).Angles, Eye.Angles);
         var error = new Vector2(Maths.DeltaAngle(present.Y, wanted.Y), -Maths.DeltaAngle(present.X, wanted.X));
-        var effort = FpsSettings.input.sensitivityShare < 1f ? 4f : 1f; // against the aim assist
-        InputFeed.MoveMouseBy(Vector2.ClampLength(error * k_PixelsPerDegree * effort, k_FastestMouse * driver.FrameTime));
+        InputFeed.MoveMouseBy(Vector2.ClampLength(error * k_PixelsPerDegree, FastestMouse * driver.FrameTime));
         return error.Length();
     }
 
-    private void LetGo() => Hold();
+    protected void LetGo() => Hold();
+
+    /// <summary>Decides what to press in the coming frame.</summary>
+    private void Act()
+    {
+        if (AnswersPanel() || !GameVar.isPlayerAlive || Camera.Main is null)
+            return;
+
+        var enemies = CoverList.sceneActiveNPC.Where(soldier => MathF.Abs(soldier.Transform.Position.Y - Feet.Y) < 1f)
+            .OrderBy(soldier => Vector3.DistanceSquared(soldier.Transform.Position, Feet)).ToList();
+        var target = enemies.Select(ExposedPart).FirstOrDefault(part => part is { } point && Notices(point));
+        m_InSight = target is null ? 0f : m_InSight + driver.FrameTime;
+
+        if (target is { } point && m_InSight > ReactionTime)
+            Shoot(point);
+        else
+            Roam(enemies);
+    }
 
     private Vector3? ExposedPart(NPC soldier)
     {
@@ -111,8 +129,6 @@ internal sealed class ScriptedPlayer(Driver driver)
         }
         return true;
     }
-
-    private void Shoot(Vector3 point) => Hold(TurnTo(point) < k_OnTarget ? [Key.MouseLeft] : []);
 
     private void Climb(Vector3 foot, Vector3 top)
     {
