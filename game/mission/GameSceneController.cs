@@ -114,6 +114,8 @@ public sealed partial class GameSceneController : Component
     {
         if (Input.WentDown(Key.Escape))
             EnablePause();
+        if (TolvaneInputManager.gamepad?.GetButtonDown(FpsInputButton.Menu) ?? false)
+            pausePanel.Active = !pausePanel.Active; // a gamepad cannot point at Resume
         if (GameVar.isPlayerAlive && !m_IsLeaving)
             timer += dt;
         CloseStairsBelowPlayer();
@@ -132,6 +134,7 @@ public sealed partial class GameSceneController : Component
         if (!character.Exists())
             return;
         Died.Active = NoLiveLeft.Active = false;
+        noAmmo.Active = reservedAmmo.Active = recivedPopup.Active = false; // they were about the ammunition of his last life
         ShowLives();
         FloorObjectManager.instance?.CheckSoon(character.Transform);
     }
