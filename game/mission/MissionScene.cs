@@ -12,6 +12,9 @@ internal static class MissionScene
     // The lobby's guards keep further than this from the spawn point: a new player can look round in peace.
     private const float k_LobbySight = 15f;
 
+    // Of a soldier's shot, by floor: the lobby is where a new player learns.
+    private static readonly float[] s_Damage = [2f, 3f, 3f, 4f];
+
     public static SceneDefinition Definition =>
         new(SceneNames.k_Mission, Build, () => [.. Building.Preloads(), .. Soldier.Preloads()]);
 
@@ -64,6 +67,7 @@ internal static class MissionScene
             // More heavy troops further up, and above the lobby a captain.
             var look = plan.Floor > 0 && index == posts.Length - 1 ? "captain" : index % 4 < plan.Floor ? "heavy" : "guard";
             var soldier = group.AddChild(Soldier.AtPost(post, look));
+            soldier.RequireInChildren<NPC>().damage = s_Damage[plan.Floor];
             if (plan.Floor == 0)
                 soldier.RequireInChildren<NPCVision>().detectionRange = k_LobbySight;
         }
@@ -72,10 +76,12 @@ internal static class MissionScene
 
     private static SceneObject GameMode(FloorPlan[] plans)
     {
+        // Above the lobby a continue begins on the stairs that lead to the floor: on it he would come back under fire.
+        FloorPlan.Place[] places = [plans[0].Spawn, .. plans[..^1].Select(Stairway.Refuge)];
         SpawnPoint[] points =
         [
-            .. plans.Select(plan => new SceneObject("SpawnPoint", plan.Spawn.Position, Vector3.Up * plan.Spawn.Yaw)
-                .Add(new SpawnPoint { m_RegisterOnAwake = false })),
+            .. places.Select(place => new SceneObject("SpawnPoint", place.Position, Vector3.Up * place.Yaw)
+                .Add(new SpawnPoint { m_RegisterOnAwake = false, m_OverlapTest = SpawnPoint.OverlapTest.None })),
         ];
         return new("GameMode", children: points.Select(point => point.Object), components:
         [
@@ -90,5 +96,6 @@ internal static class MissionScene
     }
 
     // His weapons are part of the template and no loadout, or a continue would leave him unarmed.
-    private static SceneObject Player() => PlayerTemplate.Build().With(new EnemyAutoFire());
+    // The assist takes some steps to slow the look, or a quick turn with the mouse would stop dead on every soldier and body.
+    private static SceneObject Player() => PlayerTemplate.Build().With(new EnemyAutoFire { aimAssistPower = 2 });
 }

@@ -112,7 +112,53 @@ public sealed class MissionFlowTests : IDisposable
 
         Assert.True(m_World.Player.isAlive && Input.CursorCaptured);
         Assert.Equal(("1", "5", 4f), (m_World.TextOf("LivesCounter"), m_World.TextOf("EnemiesLeft"), GameVar.noOfAttempts));
-        Assert.True(Vector3.Distance(FloorPlan.Of(2).Spawn.Position, m_World.Player.Transform.Position) < 0.2f);
+        Assert.True(Vector3.Distance(Stairway.Refuge(FloorPlan.Of(1)).Position, m_World.Player.Transform.Position) < 0.2f);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void AContinueBeginsInSafetyAFewStepsBelowTheFight(int floor)
+    {
+        m_World.EnterMission(floor);
+        m_World.RunUntil(() => m_World.Player.healthManager!.health < 100f);
+        m_World.KillPlayer();
+        m_World.Press("Continue");
+        m_World.Run(10f);
+        Assert.Equal(100f, m_World.Player.healthManager!.health);
+
+        m_World.Hold(3f, Key.W);
+        Assert.Equal(FloorPlan.Of(floor).Height, m_World.Player.Transform.Position.Y, 0.1f);
+        Assert.NotNull(Scenes.FindAll<MeshView>([]).Single(view => view.Object.Name == "Furniture").Mesh);
+        Assert.False(m_World.IsShown("Toast"));
+    }
+
+    [Fact]
+    public void APanelAboutAmmunitionDoesNotOutliveThePlayer()
+    {
+        m_World.EnterMission();
+        Mission.noAmmo.Active = true;
+        m_World.KillPlayer();
+        m_World.Press("Continue");
+        m_World.Run(0.2f);
+        Assert.Equal((false, true), (m_World.IsShown("NoAmmo"), Input.CursorCaptured));
+    }
+
+    [Fact]
+    public void AGamepadOpensAndClosesTheMenu()
+    {
+        m_World.EnterMission();
+        var pad = InputFeed.Connect("Any pad");
+        foreach (var isOpen in new[] { true, false })
+        {
+            foreach (var pressed in new[] { true, false })
+            {
+                InputFeed.Set(pad, PadButton.Start, pressed);
+                m_World.RunFrames(3);
+            }
+            Assert.Equal((isOpen, !isOpen), (m_World.IsShown("PausePanel"), Input.CursorCaptured));
+        }
     }
 
     [Fact]

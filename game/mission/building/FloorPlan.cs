@@ -22,6 +22,7 @@ public sealed class FloorPlan : Asset
 
     public required float Height { get; init; }
 
+    /// <summary>Where the floor begins: in the lobby before the lifts, further up beside the top of the stairs.</summary>
     public required Place Spawn { get; init; }
 
     /// <summary>Everything on the floor. Only the interactive ones are not part of its two meshes.</summary>

@@ -5,6 +5,8 @@ namespace Vantrel.Mission;
 /// <summary>Builds what guards the way up from a floor: the shutter and the volumes that watch the player.</summary>
 internal static class Stairway
 {
+    private const float k_SlopeClearance = 0.08f; // a capsule on a slope does not touch it with its lowest point
+
     public static SceneObject Shutter(FloorPlan plan)
     {
         var piece = plan.Pieces.First(piece => piece.Kind == "stair-blocker");
@@ -13,6 +15,14 @@ internal static class Stairway
             new MeshView { Mesh = ModelFile.Load("mission/building/stair-blocker").Mesh, CastsShadow = false },
             new BoxCollider { Center = new(0f, 1.3f, 0f), Size = new(3f, 2.6f, 0.2f) },
         ]));
+    }
+
+    /// <summary>On the first steps and facing up, where no soldier of the floor above can see or reach the player.</summary>
+    public static FloorPlan.Place Refuge(FloorPlan plan)
+    {
+        var (foot, top) = (plan.Stairs!.Ramp![0], plan.Stairs.Ramp[1]);
+        var upwards = (top - foot).Normalized;
+        return new(foot + upwards + Vector3.Up * k_SlopeClearance, Quaternion.Looking(upwards).Angles.Y);
     }
 
     /// <param name="plan">The floor that the stairs start from.</param>

@@ -61,6 +61,8 @@ public static class PlayerTemplate
             {
                 m_YawTransform = yaw,
                 m_PitchTransform = pitch,
+                m_MouseTurnAngleMin = 1.05f, // the aim assist slows the look to this: two fifths of the usual speed
+                m_MouseTurnAngleMax = 4.2f,
                 m_AnalogTurnAngleMin = 60f,
                 m_AnalogTurnAngleMax = 220f,
                 m_MouseAccelerationMax = 3f,

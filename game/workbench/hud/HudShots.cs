@@ -26,7 +26,7 @@ internal static class HudShots
     ];
 
     private static Shot OnFloor(int floor, string name, Action<Driver> script) =>
-        new($"hud-{name}", SceneNames.k_Mission, d => { d.Run(1.3f); script(d); d.RunFrames(2); },
+        new($"hud-{name}", SceneNames.k_Mission, d => { d.StepOntoFloor(); script(d); d.RunFrames(2); },
             Before: _ => (GameVar.floorNo, GameVar.ladderCount) = (floor, floor - 1));
 
     private static Shot InYard(InventoryKind kind, string name, Action<Driver> script) =>

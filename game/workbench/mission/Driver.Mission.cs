@@ -14,7 +14,18 @@ public partial class Driver
         if (group is { } number)
             (GameVar.didDied, GameSceneController.no) = (true, number);
         Load(SceneNames.k_Mission);
-        Run(1.3f);
+        StepOntoFloor();
+    }
+
+    /// <summary>Spares the player of a mission that was just loaded the stairs, and waits until the fade has lifted.</summary>
+    public void StepOntoFloor()
+    {
+        AwaitPlayer();
+        var (position, yaw) = FloorPlan.Of(GameVar.floorNo).Spawn;
+        Player.Require<ITolvCharacterController>().Teleport(position, Quaternion.FromAngles(0f, yaw, 0f), relativeRotation: false);
+        RunFrames(4);
+        FloorObjectManager.instance!.CheckSoon(Player.Transform);
+        Run(1.1f);
     }
 
     /// <summary>Kills every living soldier where he stands.</summary>

@@ -30,6 +30,7 @@ internal static class MissionShots
         On(3, "panel-settings", d => { d.Tap(Key.Escape); d.Press("Settings"); }),
         On(2, "panel-exit", d => { d.Tap(Key.Escape); d.Press("Exit"); }),
         On(1, "panel-died", d => d.KillPlayer()),
+        On(1, "continued", d => { d.KillPlayer(); d.Press("Continue"); }, settle: 1f),
         On(2, "panel-no-lives", d => { GameVar.noOfLives = 1; d.KillPlayer(); }),
         On(3, "panel-win", d => { (GameSceneController.timer, GameVar.killcount) = (485f, 15); d.KillAllSoldiers(); }),
         On(1, "panel-no-ammunition", _ => Mission.noAmmo.Active = true),
@@ -40,7 +41,7 @@ internal static class MissionShots
     private static Shot On(int floor, string name, Action<Driver> script, float settle = 0.3f) =>
         new($"mission-{name}", SceneNames.k_Mission, d =>
         {
-            d.Run(1.3f); // until the fade has lifted
+            d.StepOntoFloor();
             script(d);
             d.Run(settle);
         }, Before: _ => (GameVar.floorNo, GameVar.ladderCount) = (floor, floor - 1));
