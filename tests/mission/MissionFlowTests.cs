@@ -39,7 +39,7 @@ public sealed class MissionFlowTests : IDisposable
     public void ANewPlayerWhoStandsAndReadsIsLeftInPeace(int group)
     {
         m_World.EnterMission(group: group);
-        m_World.Run(30f);
+        m_World.Run(60f);
         Assert.DoesNotContain(Scenes.FindAll<NPCVision>([]), eyes => eyes.playerDetected);
     }
 
@@ -143,6 +143,18 @@ public sealed class MissionFlowTests : IDisposable
         m_World.Press("Continue");
         m_World.Run(0.2f);
         Assert.Equal((false, true), (m_World.IsShown("NoAmmo"), Input.CursorCaptured));
+    }
+
+    [Fact]
+    public void TheAimAssistSlowsTheMouseButLetsItFollowASoldier()
+    {
+        m_World.EnterMission(group: 1);
+        GameVar.autoFire = false;
+        var aim = m_World.Player.Require<MouseAndGamepadAimController>();
+        var free = aim.mouseTurnAngleH;
+        m_World.LookAt(CoverList.sceneActiveNPC[0].Transform.Position + Vector3.Up * 1.2f);
+        m_World.Run(0.5f);
+        Assert.InRange(aim.mouseTurnAngleH / free, 0.33f, 0.5f);
     }
 
     [Fact]

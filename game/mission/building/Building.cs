@@ -12,8 +12,8 @@ public static partial class Building
     /// <summary>What can be read on worker threads before the building is made.</summary>
     public static IEnumerable<Action> Preloads() =>
     [
-        .. Enumerable.Range(0, FloorPlan.Count).Select<int,
-            Action>(floor => () => ModelFile.Load(FloorPlan.Of(floor).StructureModel)),
+        .. Enumerable.Range(0, FloorPlan.Count)
+            .Select(floor => new Action(() => ModelFile.Load(FloorPlan.Of(floor).StructureModel))),
         () => ModelFile.Load(k_City),
         () => ModelFile.Load(k_Sky),
     ];
