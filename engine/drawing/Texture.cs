@@ -76,6 +76,10 @@ public sealed class Texture : Asset
     /// <summary>Returns when it is decoded, where there is something to draw on. For the jobs of a scene's preload.</summary>
     public void Decode() => _ = Gpu.IsReady ? m_Pixels?.Value : null;
 
+    /// <summary>The jobs of a scene's preload that read the pictures of these names.</summary>
+    public static IEnumerable<Action> DecodeJobs(IEnumerable<string> names) =>
+        names.Select(name => (Action)(() => Load(name).Decode()));
+
     private static Texture Open((string Name, bool Repeats) key)
     {
         var path = Locate(key.Name, s_Endings);

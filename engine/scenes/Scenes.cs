@@ -43,6 +43,13 @@ public static partial class Scenes
     public static SceneLoad LoadInBackground(string name, bool beside = false) =>
         Queue(new SceneLoad(Named(name), beside, Named(name).Preload?.Invoke() ?? []));
 
+    /// <summary>Reads the files of a scene that is likely to come next, on a worker thread, without loading it.</summary>
+    public static void ReadAhead(string name)
+    {
+        Action[] jobs = [.. Named(name).Preload?.Invoke() ?? []];
+        Task.Run(() => Array.ForEach(jobs, job => Guarded.Call(job, name)));
+    }
+
     /// <summary>Removes, at the end of this frame, a scene that has others beside it.</summary>
     public static void Unload(Scene scene) => s_Unloads.Add(scene);
 

@@ -15,6 +15,9 @@ public static class Audio
     /// <summary>Holds every sound where it is, but those of sources that ignore the pause.</summary>
     public static bool Paused { get; set; }
 
+    /// <summary>While set, all that starts but music runs its course unheard.</summary>
+    public static bool EffectsMuted { get; set; }
+
     internal static Mixer Mixer { get; private set; } = new();
 
     internal static List<SoundListener> Listeners { get; } = [];
@@ -48,6 +51,8 @@ public static class Audio
         {
             var voice = Mixer.Add(clip);
             (voice.Settings, voice.Source, voice.IsOneShot, voice.Scale, voice.Time) = (settings, source, isOneShot, scale, time);
+            if (EffectsMuted && settings.Group != SoundGroup.Music)
+                voice.Scale = 0f;
             Tune(voice);
             voice.Gain = voice.WantedGain; // no fade-in: it would blunt the attack
         }
@@ -85,6 +90,7 @@ public static class Audio
                 voice.Source = null;
                 voice.IsStopping = true;
                 voice.WantedGain = Vector2.Zero;
+                voice.IsOver = voice.Time == 0; // not heard yet: fading it would double the attack of a restart
             }
         }
     }
@@ -107,7 +113,7 @@ public static class Audio
         Mixer = new();
         Listeners.Clear();
         Array.Clear(s_Decibels);
-        Paused = false;
+        Paused = EffectsMuted = false;
         Tape = null;
         Started = null;
     }

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Vantrel.Engine;
 
 /// <summary>
@@ -10,9 +8,11 @@ internal sealed class Mixer
 {
     public const int Rate = 44_100;
 
-    private const float k_Knee = 0.8f; // louder sums are bent towards 1 instead of being cut
+    private const float k_Ceiling = 0.95f;
+    private const float k_Recovery = 1f / (0.06f * Rate); // per sample, the share of the way back to full volume
 
     private readonly Stack<Voice> m_Spare = [];
+    private float m_Gain = 1f;
 
     public Lock Gate { get; } = new();
 
@@ -50,11 +50,17 @@ internal sealed class Mixer
                 voice.MixInto(output);
         }
 
-        foreach (ref var value in MemoryMarshal.Cast<Vector2, float>(output))
+        Limit(output);
+    }
+
+    // A sum that is too loud turns everything down for a moment. Cutting or bending its peaks would make gunfire crackle.
+    private void Limit(Span<Vector2> output)
+    {
+        foreach (ref var sample in output)
         {
-            var excess = MathF.Abs(value) - k_Knee;
-            if (excess > 0f)
-                value = MathF.CopySign(k_Knee + (1f - k_Knee) * MathF.Tanh(excess / (1f - k_Knee)), value);
+            var peak = MathF.Max(MathF.Abs(sample.X), MathF.Abs(sample.Y));
+            m_Gain = MathF.Min(float.Lerp(m_Gain, 1f, k_Recovery), k_Ceiling / peak);
+            sample *= m_Gain;
         }
     }
 }

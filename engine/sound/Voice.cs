@@ -4,6 +4,7 @@ namespace Vantrel.Engine;
 internal sealed class Voice
 {
     private const float k_GainStep = 1f / 256f; // per sample: a change of volume takes a few milliseconds, or it would click
+    private const float k_MusicFadeStep = 1f / (0.6f * Mixer.Rate); // music that is stopped dies away
 
     public SoundClip Clip = null!;
 
@@ -56,6 +57,7 @@ internal sealed class Voice
         var frames = samples.FrameCount;
         var length = (double)frames / samples.Rate;
         var step = (double)Settings.Pitch / Mixer.Rate;
+        var gainStep = new Vector2(IsStopping && !IsPaused && Settings.Group == SoundGroup.Music ? k_MusicFadeStep : k_GainStep);
         WrapOrEnd(length);
         for (var i = 0; i < output.Length && !IsOver && Gain + WantedGain != Vector2.Zero; i++)
         {
@@ -64,7 +66,7 @@ internal sealed class Voice
             var next = frame + 1 < frames ? frame + 1 : Loops ? 0 : frame;
             output[i] += Gain * Vector2.Lerp(Read(samples, frame), Read(samples, next), (float)(position - frame));
 
-            Gain += Vector2.Clamp(WantedGain - Gain, new(-k_GainStep), new(k_GainStep));
+            Gain += Vector2.Clamp(WantedGain - Gain, -gainStep, gainStep);
             Time += step;
             WrapOrEnd(length);
         }

@@ -9,6 +9,7 @@ public static class Ui
     public static readonly Vector2 ReferenceSize = new(1920f, 1080f);
 
     private static readonly List<UiCanvas> s_Canvases = [];
+    private static readonly List<UiCanvas> s_Drawn = [];
 
     // Collected before any is arranged, because a layout may change the tree, or lay out a part of it in turn.
     private static readonly List<ILayout> s_Due = [];
@@ -21,8 +22,8 @@ public static class Ui
     /// <summary>The control that was pressed last, until something else is.</summary>
     public static SceneObject? Selected { get => field.OrNone(); set; }
 
-    /// <summary>From the lowest to the one on top.</summary>
-    internal static ListView<UiCanvas> Canvases => new(s_Canvases);
+    /// <summary>From the lowest to the one on top, with those that are switched off but still fade out.</summary>
+    internal static ListView<UiCanvas> DrawnCanvases => new(s_Drawn);
 
     /// <summary>The topmost object that takes the pointer at a place of the canvas.</summary>
     public static SceneObject? ObjectAt(Vector2 point)
@@ -45,6 +46,7 @@ public static class Ui
 
     internal static void LayOutAll()
     {
+        s_Drawn.RemoveAll(static canvas => !canvas.IsSeen);
         foreach (var canvas in s_Canvases)
         {
             if (!canvas.IsOutermost)
@@ -55,16 +57,26 @@ public static class Ui
         ArrangeFrom(0);
     }
 
-    internal static void Show(UiCanvas canvas) =>
-        s_Canvases.Insert(s_Canvases.FindLastIndex(other => other.Order <= canvas.Order) + 1, canvas);
+    internal static void Show(UiCanvas canvas)
+    {
+        PutInOrder(s_Canvases, canvas);
+        PutInOrder(s_Drawn, canvas);
+    }
 
     internal static void Hide(UiCanvas canvas) => s_Canvases.Remove(canvas);
 
     internal static void Reset()
     {
         s_Canvases.Clear();
+        s_Drawn.Clear();
         Selected = null;
         UiPointers.Reset();
+    }
+
+    private static void PutInOrder(List<UiCanvas> canvases, UiCanvas canvas)
+    {
+        canvases.Remove(canvas);
+        canvases.Insert(canvases.FindLastIndex(other => other.Order <= canvas.Order) + 1, canvas);
     }
 
     private static void CollectLayouts(SceneObject widget)

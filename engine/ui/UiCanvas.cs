@@ -12,6 +12,8 @@ public sealed class UiCanvas : Component
 
     internal bool IsOutermost => Transform.Parent?.GetInParents<UiCanvas>() == null;
 
+    internal bool IsSeen => IsRunning || (!IsDestroyed && Get<UiFade>() is { IsRunning: false, Opacity: > 0f });
+
     protected override void OnEnabled()
     {
         if (IsOutermost)

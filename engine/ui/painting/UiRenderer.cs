@@ -26,7 +26,7 @@ internal sealed class UiRenderer
     {
         m_Batch.Clear();
         var screen = new Inherited(Matrix4x4.CreateScale(width / Ui.Size.X), new Rect(Vector2.Zero, new(width, height)), 1f);
-        foreach (var canvas in Ui.Canvases)
+        foreach (var canvas in Ui.DrawnCanvases)
             Paint(canvas.Object, canvas, screen);
     }
 

@@ -129,6 +129,33 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void ASumThatIsTooLoudIsTurnedDownInItsOwnShapeAndTheVolumeComesBack()
+    {
+        Audio.Play(s_Steady);
+        Audio.Play(Wav(seconds: 0.1f, time => time < 0.05f ? 0.875f : 0.375f), volume: 2f); // sums of 2, then 1
+
+        var heard = m_World.Listen(0.9f);
+
+        Assert.InRange(heard.Max(sample => sample.X), 0.9f, 1f);
+        Assert.Equal(0.5f, heard[2_300].X / heard[2_100].X, 0.05f);
+        Assert.Equal(k_Level, heard[^1].X, 0.001f);
+    }
+
+    [Fact]
+    public void StoppedMusicDiesAwayAndARestartInOneFrameIsNoLouder()
+    {
+        var music = m_World.Add(new SoundSource { Clip = s_Steady, Loop = true, Group = SoundGroup.Music });
+        music.Play();
+        music.Play();
+        Assert.Equal(k_Level, m_World.Listen(0.1f).Max(sample => sample.X), 0.001f);
+
+        music.Stop();
+
+        Assert.InRange(m_World.Listen(0.3f)[^1].X, 0.3f * k_Level, 0.7f * k_Level);
+        Assert.Equal(0f, m_World.Listen(0.4f)[^1].X);
+    }
+
+    [Fact]
     public void ADownloadIsAClipOnlyWhenItIsSound()
     {
         // An MP3 frame of 1,152 silent samples: 128 kbit/s, 44.1 kHz, mono.
