@@ -24,7 +24,7 @@ internal static class HomeScene
         ("FbLogin", "sign-in", "Login"),
     ];
 
-    private static IEnumerable<Action> Preload() => s_LargePictures.Select(picture => (Action)Texture.Load(picture).Decode);
+    private static IEnumerable<Action> Preload() => Texture.DecodeJobs(s_LargePictures);
 
     private static IEnumerable<SceneObject> Build()
     {
@@ -107,6 +107,7 @@ internal static class HomeScene
         [
             PrizeTile.Build("Bouns", 0, "Bonus", "bonus-due", "bonus-waiting").Into(out home.m_BonusTile),
             PrizeTile.Build("SpinWheel", 1, "Spin Wheel", "spin-wheel").Into(out home.spinbutton),
+            PrizeTile.Build("RestingWheel", 1, "Spin Wheel", "spin-wheel").Into(out home.m_RestingWheel),
             PrizeTile.Build("MystryGift", 2, "Mystery Gift", "mystery-gift", "mystery-gift-waiting")
                 .Into(out home.MystryGiftButton),
             PrizeTile.Build("DailyTask", 3, "Daily Tasks", "daily-task").Into(out home.m_TasksTile),

@@ -27,5 +27,7 @@ public sealed class HomeSceneController : Component
     {
         StartRoutine(APIServerLoop());
         StartRoutine(CoreWebAPI.instance.UpdateUserSeesion());
+        Scenes.ReadAhead(SceneNames.k_Table);
+        Scenes.ReadAhead(SceneNames.k_MachineChoice);
     }
 }

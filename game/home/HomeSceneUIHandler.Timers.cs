@@ -14,6 +14,7 @@ public sealed partial class HomeSceneUIHandler
     internal PrizeTile m_BonusTile = null!;
     internal PrizeTile MystryGiftButton = null!;
     internal PrizeTile spinbutton = null!;
+    internal PrizeTile m_RestingWheel = null!;
     internal PrizeTile m_TasksTile = null!;
     internal PrizeTile m_RewardsTile = null!;
     internal UiText m_TablesUnlocked = null!;
@@ -56,7 +57,13 @@ public sealed partial class HomeSceneUIHandler
         ShowMysteryGift(isFirst || (Clock.Now - LocalPlayer.MystryTime).TotalHours > Chance.Range(4f, 13f));
     }
 
-    public void CheckSpinWheelTimeAndSet() => spinbutton.Object.Active = (Clock.Now - LocalPlayer.SpinWheelTime).TotalDays > 1;
+    public void CheckSpinWheelTimeAndSet()
+    {
+        spinbutton.Object.Active = (Clock.Now - LocalPlayer.SpinWheelTime).TotalDays > 1;
+        m_RestingWheel.Object.Active = !spinbutton.Object.Active; // or the row would have a hole
+        m_RestingWheel.Show(isDue: false, "Once a day");
+        m_RestingWheel.Require<UiButton>().Interactable = false;
+    }
 
     public void checkinternet() => StartRoutine(CheckInternetConnectivity());
 

@@ -99,6 +99,7 @@ public sealed partial class GameSceneController : Component
     {
         if (!instance.Exists())
             instance = this;
+        Audio.EffectsMuted = !LocalPlayer.isSoundEnabled; // the shooter's own sounds do not ask the profile
     }
 
     protected override void OnEnabled() => FpsSoloCharacter.onLocalPlayerCharacterChange += OnPlayerChanged;
@@ -127,6 +128,7 @@ public sealed partial class GameSceneController : Component
     {
         if (instance == this)
             instance = null;
+        Audio.EffectsMuted = false;
     }
 
     private void OnPlayerChanged(FpsSoloCharacter? character)

@@ -226,4 +226,17 @@ public sealed class MissionFlowTests : IDisposable
         Assert.False(LocalPlayer.isMusicEnabled || GeneralFX.instance.IsPlaying("lobby_sound2"));
         Assert.Equal(1f, FpsSettings.input.horizontalMouseSensitivity, 1e-4f);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void GunfireFollowsTheSoundSwitch(bool isOn)
+    {
+        m_World.Boot(() => (LocalPlayer.isSoundEnabled, LocalPlayer.isMusicEnabled) = (isOn, false));
+        m_World.EnterMission();
+
+        InputFeed.KeyDown(Key.MouseLeft);
+
+        Assert.Equal(isOn, m_World.Listen(0.5f).Any(sample => sample != Vector2.Zero));
+    }
 }

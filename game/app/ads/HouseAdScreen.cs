@@ -46,7 +46,7 @@ internal sealed class HouseAdScreen : Component
             Layer(Anchor.TopLeft, [Picture("Logo", "pictures/logo-wide", At(30, 16, 300, 105))]),
             Layer(Anchor.TopRight,
                 [RoundButton("CloseAd", "white/close", At(1816, 36, 64, 64), tooltip: null, ad.Close).Into(out ad.m_Close)]),
-        ]).With(ad), Scenes.Survivors);
+        ]).With(ad, new UiFade()), Scenes.Survivors);
     }
 
     protected override void OnEnabled()
@@ -90,7 +90,8 @@ internal sealed class HouseAdScreen : Component
     {
         var wasEarned = m_IsRewarded && m_Continue.Active;
         Object.Active = false;
-        Object.Destroy();
+        Object.Destroy(Require<UiFade>().OutTime);
+        GeneralFX.instance.PlayClip("buttonclick");
         m_OnClosed(wasEarned);
     }
 }

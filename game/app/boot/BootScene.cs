@@ -11,6 +11,7 @@ internal static class BootScene
     {
         AppShell.EnsureBooted();
         GeneralManager.instance.Enabled = true;
+        Scenes.ReadAhead(SceneNames.k_Home);
         return AppShell.Scene(
             Background("boot"),
             Layer(Anchor.Center,

@@ -1,6 +1,7 @@
 namespace Vantrel.App;
 
 // The named sounds. Each has a source of its own, so playing one again restarts it and leaves the others alone.
+// All scenes share the sources: the click that ends a scene is heard to its end, and music goes on into the next.
 public sealed partial class GeneralFX
 {
     private static readonly string[] s_Effects =
@@ -11,7 +12,7 @@ public sealed partial class GeneralFX
 
     private static readonly string[] s_Music = ["lobby_sound", "lobby_sound2", "bgmusic"];
 
-    private readonly List<SoundSource> sourceList = [];
+    private static readonly List<SoundSource> sourceList = [];
 
     /// <summary>Plays the clip of that name, whatever its case, while sounds are switched on.</summary>
     public void PlayClip(string clipName)
@@ -28,11 +29,12 @@ public sealed partial class GeneralFX
 
     public void StopClip(int index) => sourceList.ElementAtOrDefault(index)?.Stop();
 
-    /// <summary>Loops the clip while music is switched on. Music that already plays is not started again.</summary>
+    /// <summary>Loops the clip, in place of other music, while music is switched on. If it plays already, it goes on.</summary>
     public void Playmusic(string clipName)
     {
         if (LocalPlayer.isMusicEnabled && SourceOf(clipName) is { IsPlaying: false } source)
         {
+            Array.ForEach(s_Music, StopClip);
             source.Loop = true;
             source.Play();
         }
@@ -40,15 +42,18 @@ public sealed partial class GeneralFX
 
     public bool IsPlaying(string clipName) => SourceOf(clipName)?.IsPlaying ?? false;
 
-    private void AddSources()
+    private static void AddSources()
     {
-        sourceList.AddRange(s_Effects.Select(name => AddSource($"sounds/{name}", SoundGroup.Ui)));
-        sourceList.AddRange(s_Music.Select(name => AddSource($"music/{name}", SoundGroup.Music)));
+        if (sourceList.Count > 0)
+            return;
+
+        sourceList.AddRange(s_Effects.Select(name => NewSource($"sounds/{name}", SoundGroup.Ui)));
+        sourceList.AddRange(s_Music.Select(name => NewSource($"music/{name}", SoundGroup.Music)));
+        Scenes.Add(new SceneObject("Sounds", components: [.. sourceList]), Scenes.Survivors);
     }
 
-    private SoundSource AddSource(string file, SoundGroup group) =>
-        Object.Add(new SoundSource { Clip = SoundClip.Load(file), Group = group });
+    private static SoundSource NewSource(string file, SoundGroup group) => new() { Clip = SoundClip.Load(file), Group = group };
 
-    private SoundSource? SourceOf(string clipName) =>
+    private static SoundSource? SourceOf(string clipName) =>
         sourceList.Find(source => source.Clip!.Name.Equals(clipName, StringComparison.OrdinalIgnoreCase));
 }

@@ -22,6 +22,7 @@ public sealed partial class OfflineTable : Component
     internal ResultPanel ResultTxtParent = null!;
     internal UiText PlayerBalance = null!, Playerlevel = null!, PlayerName = null!, TotalBets = null!, TotalWins = null!;
     internal UiText m_Limit = null!;
+    internal SceneObject m_OutOfChips = null!;
     internal UiImage PlayerImage = null!, tableImage = null!;
     internal UiBar PlayerLevelProgress = null!;
     internal Texture[] TableSprites = [];
@@ -38,6 +39,9 @@ public sealed partial class OfflineTable : Component
         Rebetting,
         Leaving,
     }
+
+    /// <summary>The lowest chip on Ante, Super and Play.</summary>
+    private long CheapestHand => 3 * offlineChipsValues.Min();
 
     public void ControlButtonClicked(string btnName)
     {
@@ -97,12 +101,14 @@ public sealed partial class OfflineTable : Component
         updateUI();
         updateBets();
         ShowTotalWin(0);
+        GeneralFX.instance.Playmusic("bgmusic");
     }
 
     protected override void OnLate(float dt)
     {
         ControlButtons.CanDeal = m_LandingChips.Count == 0;
         ControlButtons.CanDecide = m_Phase == Phase.Deciding;
+        m_OutOfChips.Active = m_Phase == Phase.Betting && tableBets.Count == 0 && LocalPlayer.balance < CheapestHand;
         for (var i = 0; i < offlineChipsValues.Length; i++)
             BetsRootParent[i].IsUsable = m_Phase == Phase.Betting && offlineChipsValues[i] <= LocalPlayer.balance;
     }

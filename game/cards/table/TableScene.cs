@@ -16,7 +16,8 @@ public static partial class TableScene
     private static IEnumerable<string> CardPictures =>
         [.. from suit in "SHDC" from rank in "234567890JQK1" select $"cards/{rank}{suit}", "cards/hidden0"];
 
-    private static IEnumerable<Action> Preload() => CardPictures.Select(picture => (Action)Texture.Load(picture).Decode);
+    private static IEnumerable<Action> Preload() =>
+        Texture.DecodeJobs(["backgrounds/card-table", $"pictures/table-{s_Felts[0]}", .. CardPictures]);
 
     private static IEnumerable<SceneObject> Build()
     {
@@ -43,6 +44,7 @@ public static partial class TableScene
                 Layer(Anchor.Bottom, s_Chips.Select((_, kind) => Chip(table, kind))).WireButtons(table.OnChipClicked),
                 Actions(table),
                 Results(table.ResultTxtParent),
+                OutOfChips().Into(out table.m_OutOfChips),
                 Group("Flights", Fill).Into(out table.chipsAnimationLayer),
                 Statistics(stats),
                 Layer(Anchor.TopRight,
@@ -132,6 +134,11 @@ public static partial class TableScene
             Panel("Outcome", From(Anchor.Top, 0, 64, 460, 92), [Label("Text", "", Fill, Title(52), align: Anchor.Center)])
                 .Into(out result.m_Outcome).Hidden(),
         ]).With(result);
+
+    private static SceneObject OutOfChips() =>
+        Box("OutOfChips", Centered(800, 72, y: 162), Surfaces.Toast,
+            [Label("Text", Popups.k_OutOfChips, Inset(24, 0, 24, 0), Plain(26), align: Anchor.Center)])
+            .With(new UiFade()).Hidden();
 
     private static SceneObject HandName(string name, Place at, float size, Color ink, Color border) =>
         Box(name, at, BoxLook.Flat(8, Color.Hex(0x090810, 0.92f), border),

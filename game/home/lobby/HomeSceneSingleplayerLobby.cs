@@ -16,10 +16,17 @@ public sealed class HomeSceneSingleplayerLobby : HomePanel
     private UiScroll RoomContainer = null!;
     private SceneObject m_HomeFront = null!;
     private UiRect m_Balance = null!;
+    private Vector2 m_BalanceAtHome;
+    private Routine? m_Slide;
 
     public static SceneObject Build(SceneObject homeFront, UiRect balance)
     {
-        var lobby = new HomeSceneSingleplayerLobby { m_HomeFront = homeFront, m_Balance = balance };
+        var lobby = new HomeSceneSingleplayerLobby
+        {
+            m_HomeFront = homeFront,
+            m_Balance = balance,
+            m_BalanceAtHome = balance.AnchoredPosition,
+        };
         var grid = new UiGrid { Columns = 5, Cell = new(332, 296), Gap = new(24, 24), Padding = new(0, 12) };
         var list = new Place(Anchor.Bottom, Anchor.Top, Anchor.Center, new(-8, -60), new(1760, -120)); // grows with the window
         return Group("Lobby", Fill,
@@ -80,14 +87,25 @@ public sealed class HomeSceneSingleplayerLobby : HomePanel
 
     protected override void OnEnabled()
     {
-        m_Balance.AnchoredPosition += s_BalanceShift;
+        SlideBalance(to: m_BalanceAtHome + s_BalanceShift);
         After(k_FadeTime, () => m_HomeFront.Active = false); // nothing of it is seen any more
     }
 
     protected override void OnDisabled()
     {
-        m_Balance.AnchoredPosition -= s_BalanceShift;
+        SlideBalance(to: m_BalanceAtHome);
         m_HomeFront.Active = true;
+    }
+
+    private void SlideBalance(Vector2 to)
+    {
+        if (!Home.IsRunning) // the scene ends
+            return;
+
+        var from = m_Balance.AnchoredPosition;
+        m_Slide?.Stop();
+        m_Slide = Home.StartRoutine(
+            Tween.Over(k_FadeTime, share => m_Balance.AnchoredPosition = Vector2.Lerp(from, to, share), Ease.Out));
     }
 
     private static SceneObject Tile(int index, int unlocked)

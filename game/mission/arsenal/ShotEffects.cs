@@ -23,6 +23,7 @@ internal static class ShotEffects
     {
         m_MuzzleFlashDuration = 0.04f,
         m_FiringSounds = sounds,
+        m_ShotVolume = 0.65f, // a shot, its impact, the hit signal and a cry all begin in one frame
         m_MuzzleFlash = muzzle.Object.AddChild(new SceneObject("Flash", children: [Tongue(size, 0f), Tongue(size, 90f)], components:
         [
             new QuadView { Size = new(size) },

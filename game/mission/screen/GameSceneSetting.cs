@@ -40,6 +40,7 @@ public sealed class GameSceneSetting : Component
                 break;
             default: return;
         }
+        GeneralFX.instance.PlayClip("buttonclick");
         UpdateSettingsUI();
     }
 

@@ -98,6 +98,8 @@ internal static class MissionPanels
     {
         var dimmer = Dimmer(name).Hidden();
         dimmer.AddChild(Panel("Panel", Centered(width, height), content(() => dimmer.Active = false)));
+        foreach (var button in dimmer.GetAllInChildren<UiButton>([], includeInactive: true))
+            button.Clicked.Wire(() => GeneralFX.instance.PlayClip("buttonclick"));
         return dimmer;
     }
 

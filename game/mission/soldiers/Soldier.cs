@@ -104,5 +104,5 @@ public static class Soldier
     }
 
     private static SoundSource Speaker() =>
-        new() { Spatial = 1f, Group = SoundGroup.Effects, MinDistance = 5f, MaxDistance = 60f };
+        new() { Volume = 0.65f, Spatial = 1f, Group = SoundGroup.Effects, MinDistance = 5f, MaxDistance = 60f };
 }

@@ -102,6 +102,32 @@ public sealed class GeneralFXTests : ShellTest
     }
 
     [Fact]
+    public void AClosedDialogIsStillDrawnWhileItFades()
+    {
+        var dialog = FX.ShowDialog("Really?", false, null).Require<UiCanvas>();
+        World.Run(0.3f);
+
+        World.Press("OK Button");
+        World.Run(0.05f);
+        Assert.Contains(dialog, Ui.DrawnCanvases);
+
+        World.Run(0.1f);
+        Assert.DoesNotContain(dialog, Ui.DrawnCanvases);
+    }
+
+    [Fact]
+    public void MusicGoesOnIntoTheNextSceneUntilAnotherPieceTakesItsPlace()
+    {
+        World.Load(SceneNames.k_Home);
+        World.Load(SceneNames.k_MachineChoice);
+        Assert.True(FX.IsPlaying("lobby_sound2"));
+
+        World.Load(SceneNames.k_Table);
+
+        Assert.Equal((false, true), (FX.IsPlaying("lobby_sound2"), FX.IsPlaying("bgmusic")));
+    }
+
+    [Fact]
     public void SoundsAndMusicFollowTheirOwnSettings()
     {
         FX.PlayClip("BUTTONCLICK");

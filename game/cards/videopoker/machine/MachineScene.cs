@@ -41,7 +41,7 @@ public static partial class MachineScene
             [
                 Lamps(left: 52, effects.LeftLighting),
                 Lamps(left: 1820, effects.RightLighting),
-                PlayField(manager, table),
+                PlayField(manager, table).With(new UiFade()),
                 .. Pages(manager, table),
                 TestEntries(manager),
                 LevelUp().Into(out manager.levelUp),
@@ -51,7 +51,7 @@ public static partial class MachineScene
             WinPopup().Into(out manager.WinPopUp),
             Group("Coins", From(Anchor.Top, 0, 530, 0, 0)).Into(out effects.CoinParent),
             Layer(Anchor.TopRight, [Balance(table, effects)]),
-            SelectorScene.LoadingCover($"pictures/title-{art}").Into(out effects.LoadingScreen));
+            SelectorScene.LoadingCover($"pictures/title-{art}", fadeInTime: 0f).Into(out effects.LoadingScreen));
 
         manager.Canvas = roots.Single(root => root.Tag == GeneralFX.k_CanvasTag);
         return [.. roots, new SceneObject("Machine", components: [table, new VP_Rules(), manager, effects])];

@@ -102,7 +102,7 @@ public sealed partial class VP_Manager
             if (position.IsHeld)
                 isHold = true;
             else
-                position.Show(m_Back);
+                position.TurnDown(m_Back);
         }
 
         yield return Wait.Seconds(k_FaceDownTime);

@@ -8,7 +8,7 @@ namespace Vantrel.VideoPoker;
 /// <summary>The three machines side by side, and the panel of bet limits that each of them opens.</summary>
 public static class SelectorScene
 {
-    public static readonly SceneDefinition Definition = new(SceneNames.k_MachineChoice, Build);
+    public static readonly SceneDefinition Definition = new(SceneNames.k_MachineChoice, Build, Preload);
 
     /// <summary>In the order of <see cref="GameMode"/>.</summary>
     internal static readonly (string Title, string Motto, string Art)[] s_Machines =
@@ -23,18 +23,23 @@ public static class SelectorScene
     private static readonly string[] s_Sounds =
         ["win", "lose", "button", "card", "hold", "select", "page", "win-1", "win-2", "win-3", "coins"];
 
+    private static string Backdrop => $"video-poker-{LocalPlayer.level % MachineScene.k_Backgrounds}";
+
     internal static SceneObject Balance(out UiText amount) =>
         BalancePill("Balance", At(1606, 36, 274, 64)).Into(out amount).With(new UiCanvas { Order = CanvasOrder.k_Balance });
 
     /// <summary>Covers the window, and all that lies on it, while a scene comes or goes.</summary>
-    internal static SceneObject LoadingCover(string picture) =>
+    internal static SceneObject LoadingCover(string picture, float fadeInTime) =>
         Plate("LoadingScreen", Fill, Night,
         [
             Picture("Glow", "ui/glow-round", Centered(1300, 1300, y: -60), tint: Color.White.WithAlpha(0.16f)),
             Picture("Picture", picture, Centered(640, 416, y: -60), fit: ImageFit.Contain),
             Label("Text", "Loading...", Centered(600, 48, y: 220), Title(36), PaleGold, Anchor.Center),
         ]).With(new UiCanvas { Order = CanvasOrder.k_FullScreen }, new PointerBlocker(),
-            new UiFade { InTime = 0f, OutTime = 0.25f });
+            new UiFade { InTime = fadeInTime, OutTime = 0.25f });
+
+    private static IEnumerable<Action> Preload() =>
+        Texture.DecodeJobs([$"backgrounds/{Backdrop}", .. s_Machines.Select(machine => $"pictures/title-{machine.Art}")]);
 
     private static IEnumerable<SceneObject> Build()
     {
@@ -49,7 +54,7 @@ public static class SelectorScene
         return
         [
             .. AppShell.Scene(
-                Background($"video-poker-{LocalPlayer.level % MachineScene.k_Backgrounds}"),
+                Background(Backdrop),
                 Layer(Anchor.TopLeft,
                 [
                     RoundButton("back", "white/back", At(40, 36, 64, 64), "Back"),
@@ -58,7 +63,7 @@ public static class SelectorScene
                 Layer(Anchor.Center, Enum.GetValues<GameMode>().Select(mode => Machine(mode, loader))),
                 Limits(loader),
                 Layer(Anchor.TopRight, [Balance(out loader.Balance)]),
-                LoadingCover("pictures/logo-wide").Into(out loader.loadingScreen).Hidden()),
+                LoadingCover("pictures/logo-wide", fadeInTime: 0.4f).Into(out loader.loadingScreen).Hidden()),
             new SceneObject("Controller", components: [loader], children: [Canvas("Dialogs", []).Into(out loader.RootPanel)]),
         ];
     }
@@ -85,13 +90,14 @@ public static class SelectorScene
         {
             Animations = [new(VP_GameModeLoader.k_ExitAnimation, VP_GameModeLoader.k_ExitTime) { Scales = [1f, 1.03f, 0f] }],
         };
+        var hint = LocalPlayer.balance < s_Limits[0] ? Popups.k_OutOfChips : "Choose a bet limit";
         return Dimmer("SelectPanel",
         [
             Panel("Panel", Centered(1040, 700),
             [
                 Heading("").Into(out loader.SelectedGameMode),
                 CloseButton("Close", () => loader.SelectLimitPanel(VP_GameModeLoader.k_NoLimit)),
-                Label("Hint", "Choose a bet limit", Across(112), Plain(), Muted, Anchor.Center),
+                Label("Hint", hint, Across(112), Plain(), Muted, Anchor.Center),
                 .. loader.m_Limits.Select((limit, i) => Limit(limit, At(70 + i % 3 * 310, 172 + i / 3 * 162, 280, 120), loader)),
             ]).With(loader.Exit),
         ]).Into(out loader.SelectPanel).Hidden();

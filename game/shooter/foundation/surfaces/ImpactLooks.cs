@@ -24,7 +24,7 @@ internal static class ImpactLooks
         new(Wood,             0xD9A962,  9, 0xD2AE7A,  5, "wood",  "wood",  1f),
         new(Plastic,          0xE4E6EA,  6, 0xC4C8CE,  3, "stone", "wood",  0.7f),
         new(Gadget,           k_Sparks, 12, 0x4A4E58,  6, "metal", "metal", 0.7f),
-        new(Flesh,            0x7E1118,  6, 0xB0202A,  7, null,    "flesh", 1f),
+        new(Flesh,            0x7E1118,  6, 0xB0202A,  7, null,    "flesh", 0.6f),
         new(MetalSolid,       k_Sparks, 10, 0x8E949E,  3, "metal", "metal", 1f),
         new(MetalHollowLight, k_Sparks,  6, 0xA4AAB2,  2, "metal", "metal", 0.8f),
         new(MetalHollowHeavy, k_Sparks,  8, 0x767C86,  3, "metal", "metal", 1f),

@@ -51,7 +51,7 @@ public sealed class HudAdvancedCrosshairStyleStandard : HudAdvancedCrosshairStyl
         }
 
         (hitMarkerLerp, m_WasCrit) = (0f, critical);
-        Audio.Play(SurfaceAudioData.GetClipFromArray(m_HitSounds));
+        Audio.Play(SurfaceAudioData.GetClipFromArray(m_HitSounds), volume: 0.65f);
     }
 
     public override void SetColour(Color colour)

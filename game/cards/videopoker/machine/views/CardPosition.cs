@@ -36,6 +36,15 @@ public sealed class CardPosition : Component
         }
     }
 
+    public void TurnDown(Texture back)
+    {
+        if (m_Picture.Texture == back)
+            return;
+
+        StartRoutine(Flip());
+        After(k_FlipTime / 2f, () => Show(back));
+    }
+
     /// <summary>Turns the card to its edge and on; whoever flips it changes the picture half way.</summary>
     public IEnumerator<Wait> Flip() => Tween.Over(k_FlipTime, m_Picture.Transform.TurnOver, Ease.InOut);
 }
