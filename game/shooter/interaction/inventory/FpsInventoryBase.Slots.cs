@@ -108,7 +108,7 @@ public abstract partial class FpsInventoryBase
             return;
         m_DeselectWaitable = null;
         SettleItems();
-        OnSelectionChanged(selected?.quickSlot ?? NoSlotNumber, selected);
+        Draw(selected?.quickSlot ?? NoSlotNumber, silent: false);
     }
 
     /// <summary>A switch that was interrupted, by a save for one, leaves the old item out and the new one hidden.</summary>

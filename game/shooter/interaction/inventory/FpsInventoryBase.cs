@@ -16,11 +16,14 @@ public abstract partial class FpsInventoryBase : Component, IInventory, IQuickSl
     private static readonly TolvSerializationKey k_SelectedKey = new("selected");
     private static readonly TolvSerializationKey k_HolsteredKey = new("holstered");
     private static readonly TolvSerializationKey k_PreLockedKey = new("preLocked");
+    private static readonly TolvSerializationKey k_SwitchingKey = new("switching");
 
     internal Transform? m_WieldableRoot;
     internal float m_WieldableRootScale = 0.5f;
     internal FpsInventoryWieldable? m_BackupItem; // a template
     internal FpsInventoryItemBase?[] m_StartingItems = []; // templates
+
+    private bool m_WasSavedInMidSwitch;
 
     /// <summary>True once the starting items or the saved ones are in place.</summary>
     public bool initialisedContents { get; set; }
@@ -47,6 +50,7 @@ public abstract partial class FpsInventoryBase : Component, IInventory, IQuickSl
     {
         writer.WriteComponentReference(k_BackupKey, backupSlot, tsgo);
         writer.WriteValue(k_HolsteredKey, m_Holstered);
+        writer.WriteValue(k_SwitchingKey, m_DeselectWaitable != null);
         if (selected != null)
             writer.WriteValue(k_SelectedKey, selected.quickSlot);
         if (isSelectionLocked)
@@ -77,6 +81,7 @@ public abstract partial class FpsInventoryBase : Component, IInventory, IQuickSl
             SetSelected(backupSlot, BackupSlotNumber);
         m_Holstered = ReadSlot(reader, k_HolsteredKey, BackupSlotNumber);
         m_PreLockedItem = ReadSlot(reader, k_PreLockedKey, m_PreLockedItem);
+        reader.Read(k_SwitchingKey, ref m_WasSavedInMidSwitch);
     }
 
     protected override void OnCreated() => m_WieldableRoot?.LocalScale = new Vector3(m_WieldableRootScale);
@@ -88,6 +93,8 @@ public abstract partial class FpsInventoryBase : Component, IInventory, IQuickSl
         if (initialisedContents)
         {
             SettleItems();
+            if (m_WasSavedInMidSwitch)
+                selected?.OnSelect();
             return;
         }
 
