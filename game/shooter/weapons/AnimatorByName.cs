@@ -6,6 +6,8 @@ internal static class AnimatorByName
     extension(Animator animator)
     {
         public void SetTrigger(string name) => animator.SetBool(name, true);
+
+        public void ResetTrigger(string name) => animator.SetBool(name, false);
         public void SetBool(string name, bool value) => animator.SetFloat(name, value ? 1f : 0f);
         public void SetInt(string name, int value) => animator.SetFloat(name, value);
 

@@ -166,6 +166,7 @@ public partial class ModularFirearm
         m_OnSelectCoroutine?.Stop();
         aimToggleHold.on = false;
         aimer?.StopAimInstant();
+        aimToggleHold.SetInput(toggle: false, hold: false); // or a load would have it aim from the holster
         reloading = m_ContinuousShooting = false;
         m_PoseHandler?.OnDisable();
     }
@@ -182,6 +183,7 @@ public partial class ModularFirearm
     {
         m_RaiseTimer = m_RaiseDelayType == FirearmDelayType.ElapsedTime ? seconds : 0f;
         ShowGeometry();
+        m_Animator?.ResetTrigger(m_LowerAnimTrigger); // left over when a quick switch passed this weapon by
         m_Animator?.SetTrigger(m_RaiseAnimTrigger);
         yield return Wait.NextFrame;
 

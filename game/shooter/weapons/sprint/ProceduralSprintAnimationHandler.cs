@@ -1,8 +1,10 @@
 namespace Vantrel.Shooter;
 
 /// <summary>Lowers a wieldable for the sprint and swings it once to and fro for every two steps.</summary>
-public class ProceduralSprintAnimationHandler : BaseSprintAnimationHandler, IAdditiveTransform
+public class ProceduralSprintAnimationHandler : BaseSprintAnimationHandler, IAdditiveTransform, ITolvSerializableComponent
 {
+    private static readonly TolvSerializationKey k_InSprintPoseKey = new("inSprintPose");
+
     // The pose, and how far the swing leads away from it.
     internal Vector3 m_SprintOriginPos = new(0.05f, -0.05f, 0.05f);
     internal Vector3 m_SprintOriginRot = new(10f, -30f, 15f);
@@ -31,6 +33,16 @@ public class ProceduralSprintAnimationHandler : BaseSprintAnimationHandler, IAdd
         position = (m_SprintOffset * new Vector2(shift, MathF.Abs(shift)) * weight).WithZ(0f);
         var fullTurn = Quaternion.FromAngles(m_SprintRotation * new Vector3(turn, MathF.Abs(turn), turn));
         rotation = Quaternion.Lerp(Quaternion.Identity, fullTurn, weight * Maths.Share(sprintSpeed, m_FullStrengthSpeed));
+    }
+
+    public void WriteProperties(ITolvSerializer writer, TolvSerializedGameObject tsgo, SaveMode saveMode) =>
+        writer.WriteValue(k_InSprintPoseKey, m_InSprintPose);
+
+    /// <summary>The wieldable has loaded the sprint's pose before this, but a sprint itself has to begin anew.</summary>
+    public void ReadProperties(ITolvDeserializer reader, TolvSerializedGameObject tsgo)
+    {
+        if (reader.ValueOr(k_InSprintPoseKey, false) && !m_InSprintPose)
+            m_PoseHandler?.ResetPose(m_OutTime);
     }
 
     protected override void OnSprintStateChanged(SprintState state)

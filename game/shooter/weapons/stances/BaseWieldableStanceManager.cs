@@ -6,8 +6,10 @@ namespace Vantrel.Shooter;
 /// Holds a wieldable in one of its named stances, such as closer to the body while crouching. While it is blocked the
 /// stance stays chosen, but the wieldable keeps its usual pose.
 /// </summary>
-public class BaseWieldableStanceManager : Component
+public class BaseWieldableStanceManager : Component, ITolvSerializableComponent
 {
+    private static readonly TolvSerializationKey k_InStanceKey = new("inStance");
+
     internal Stance[] m_Stances = [];
 
     private Stance? m_CurrentStance;
@@ -63,6 +65,16 @@ public class BaseWieldableStanceManager : Component
 
         m_Blockers--;
         BlendIn();
+    }
+
+    public void WriteProperties(ITolvSerializer writer, TolvSerializedGameObject tsgo, SaveMode saveMode) =>
+        writer.WriteValue(k_InStanceKey, m_CurrentStance != null && !isBlocked);
+
+    /// <summary>The wieldable has loaded the stance's pose before this, but the stance itself has to be asked for anew.</summary>
+    public void ReadProperties(ITolvDeserializer reader, TolvSerializedGameObject tsgo)
+    {
+        if (reader.ValueOr(k_InStanceKey, false) && m_CurrentStance == null)
+            m_PoseHandler?.ResetPose(0f);
     }
 
     protected override void Validate() => m_Stances = Array.ConvertAll(m_Stances, stance => stance.WithinLimits());
