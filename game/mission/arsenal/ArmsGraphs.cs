@@ -16,6 +16,7 @@ internal static class ArmsGraphs
     public const float ShellSeconds = 0.5f, FirstShellSeconds = 0.21f;
 
     private const string k_Calm = "Calm";
+    private const string k_LongReloadSound = "rifle-reload";
 
     private static readonly AnimatorParameter[] s_Parameters =
     [
@@ -30,18 +31,19 @@ internal static class ArmsGraphs
     private static AnimationClip LongReload => Clip("reload_rifle").With(s_HeldUp);
 
     public static AnimatorGraph Rifle() =>
-        Graph(Magazine("hold_rifle", LongReload), Shots(Once("Fire", Clip("fire_rifle").With(Punch(0.014f, 0.1f)))));
+        Graph(Magazine("hold_rifle", LongReload, k_LongReloadSound),
+            Shots(Once("Fire", Clip("fire_rifle").With(Punch(0.014f, 0.1f)))));
 
     public static AnimatorGraph Pistol() =>
-        Graph(Magazine("hold_pistol", Clip("reload_pistol").With(Position(Tilt, (0f, Vector3.Up * 0.03f)))),
-            Shots(Once("Fire", Clip("fire_pistol").With(Flip(8f, 0.16f), Punch(0.02f, 0.16f)))));
+        Graph(Magazine("hold_pistol", Clip("reload_pistol").With(Position(Tilt, (0f, Vector3.Up * 0.03f))), "pistol-reload"),
+            Shots(Once("Fire", Clip("fire_pistol").With(Flip(2.5f, 0.12f), Punch(0.02f, 0.16f)))));
 
     /// <summary>With a round in the chamber its reload ends before the hand goes to the bolt.</summary>
     public static AnimatorGraph SubmachineGun()
     {
         var hold = new AnimatorLayer(
             new("Hold", Clip("hold_submachine_gun")),
-            new("ReloadEmpty", LongReload) { Transitions = [new("Hold", 0.3f) { After = 0.85f }] },
+            WholeReload("ReloadEmpty", LongReload, k_LongReloadSound),
             new("Reload", LongReload)
             {
                 Transitions = [new("Hold", 0.25f) { After = 0.67f }],
@@ -84,18 +86,22 @@ internal static class ArmsGraphs
                 (0.46f, knob + up), (0.54f, knob), (0.7f, default)),
             Position("bolt", (0.2f, default), (0.32f, back), (0.46f, default)),
             Rotation(Tilt, (0f, default), (0.15f, new(-3f, -3f, 12f)), (0.52f, new(-2f, -3f, 12f)), (0.7f, default)));
-        return Graph(Magazine("hold_sniper_rifle", LongReload), Cycled(Flip(4f, 0.3f), bolt, "bolt-1", ejectAt: 0.45f));
+        return Graph(Magazine("hold_sniper_rifle", LongReload, k_LongReloadSound),
+            Cycled(Flip(4f, 0.3f), bolt, "bolt-1", ejectAt: 0.45f));
     }
 
     private static AnimationClip Clip(string name) => ModelFile.Load(Hands).Clip(name);
 
     private static AnimatorGraph Graph(params AnimatorLayer[] layers) => new(s_Parameters, [.. layers, DrawAndLower()]);
 
-    private static AnimatorLayer Magazine(string hold, AnimationClip reload) =>
-        new(new("Hold", Clip(hold)), new("Reload", reload) { Transitions = [new("Hold", 0.3f) { After = 0.82f }] })
+    private static AnimatorLayer Magazine(string hold, AnimationClip reload, string sound) =>
+        new(new("Hold", Clip(hold)), WholeReload("Reload", reload, sound))
         {
             FromAnyState = [new("Reload", 0.25f, Triggered("Reload"))],
         };
+
+    private static AnimatorState WholeReload(string name, AnimationClip clip, string sound) =>
+        new(name, clip) { Transitions = [new("Hold", 0.3f) { After = 0.82f }], Events = [(0f, Sound(sound))] };
 
     private static AnimatorLayer Shots(params AnimatorState[] states) =>
         new([new(k_Calm), .. states]) { Additive = true, FromAnyState = [new("Fire", 0f, Triggered("Fire"))] };
@@ -111,10 +117,11 @@ internal static class ArmsGraphs
             Events = [(0.1f, Sound(sound)), (ejectAt, gun => gun.Require<FirearmAnimEventsHandler>().FirearmEjectShell())],
         });
 
+    // From the weapon's own source, which falls silent when it is put away; the wielder's would play on.
     private static Action<Animator> Sound(string name)
     {
         var clip = MissionSounds.Clip(name);
-        return gun => gun.Require<ModularFirearm>().PlaySound(clip);
+        return gun => gun.Require<SoundSource>().PlayOnce(clip);
     }
 
     /// <summary>The muzzle leaps up about the wrist, and settles.</summary>

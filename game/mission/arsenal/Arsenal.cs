@@ -28,7 +28,7 @@ public static class Arsenal
 
     public static QuickSlotItemBase Rifle(QuickSlotItemBase item)
     {
-        var rig = new FirearmRig(new("Rifle", "rifle", FirearmAssaultRifle, Hip: new(0.19f, -0.235f, 0.5f), EyeRelief: 0.24f));
+        var rig = new FirearmRig(new("Rifle", "rifle", FirearmAssaultRifle, Hip: new(0.19f, -0.235f, 0.5f), EyeRelief: 0.32f));
         rig.Root.RequireChild("rear_sight").AddChild(RedDot());
         var automatic = new AutomaticTrigger { m_ShotSpacing = 5 };
         var burst = new BurstFireTrigger { m_StartActive = false, m_BurstSpacing = 3, m_MinRepeatDelay = 16 };
@@ -39,10 +39,10 @@ public static class Arsenal
             automatic, burst, single,
             new ModularFirearmModeSwitcher { m_Modes = [new("Auto", automatic), new("Burst", burst), new("Single", single)] },
             Ray(rig, worstSpread: 5f),
-            Magazine(30, seconds: 2f, "rifle-reload"),
+            Magazine(30, seconds: 2f),
             Sights(rig, zoom: 0.75f),
             Springs(knockBack: 0.014f, weapon: 0.7f, head: 0.45f, seconds: 0.26f, accuracy: 0.1f),
-            ShotEffects.Flash(rig.Muzzle, 0.21f, Takes("rifle-shot", 4)),
+            ShotEffects.Flash(rig.Muzzle, 0.16f, Takes("rifle-shot", 4)),
             Ejector(rig, ShotEffects.RifleCasing));
     }
 
@@ -57,10 +57,10 @@ public static class Arsenal
             new GunNo { gunNo = 1 },
             Single(steps: 8),
             Ray(rig, worstSpread: 4f),
-            Magazine(12, seconds: 1.4f, "pistol-reload"),
+            Magazine(12, seconds: 1.4f),
             Sights(rig, zoom: 0.85f),
             Springs(knockBack: 0.015f, weapon: 0.6f, head: 0.6f, seconds: 0.22f, accuracy: 0.18f),
-            ShotEffects.Flash(rig.Muzzle, 0.16f, Takes("pistol-shot", 3)),
+            ShotEffects.Flash(rig.Muzzle, 0.125f, Takes("pistol-shot", 3)),
             Ejector(rig, ShotEffects.PistolCasing));
     }
 
@@ -77,7 +77,6 @@ public static class Arsenal
                 m_StartingMagazine = 25,
                 m_ReloadDuration = 1.55f,
                 m_ReloadDurationEmpty = 2f,
-                m_ReloadAudioEmpty = Clip("rifle-reload"),
             },
             Quick(new HeadMoveAimer { m_AimOffset = rig.Eye, m_FovMultiplier = 0.8f, m_InputMultiplier = 0.8f }),
             new BetterSpringRecoilHandler
@@ -117,7 +116,7 @@ public static class Arsenal
             },
             aimer,
             Springs(knockBack: 0.06f, weapon: 1.5f, head: 2.2f, seconds: 0.36f, accuracy: 0.5f),
-            ShotEffects.Flash(rig.Muzzle, 0.38f, Takes("shotgun-shot", 3)),
+            ShotEffects.Flash(rig.Muzzle, 0.3f, Takes("shotgun-shot", 3)),
             Ejector(rig, ShotEffects.Shell, FirearmDelayType.ExternalTrigger));
     }
 
@@ -135,7 +134,7 @@ public static class Arsenal
             new GunNo { gunNo = 2 },
             Single(steps: 55),
             Ray(rig, worstSpread: 6f, tracerWidth: 0.015f),
-            Magazine(5, seconds: 2f, "rifle-reload"),
+            Magazine(5, seconds: 2f),
             scope,
             Springs(knockBack: 0.09f, weapon: 1.2f, head: 2f, seconds: 0.5f, accuracy: 0.6f),
             ShotEffects.Flash(rig.Muzzle, 0.36f, Takes("sniper-shot", 2)),
@@ -159,13 +158,14 @@ public static class Arsenal
         m_TracerSize = tracerWidth,
     };
 
-    private static SimpleReloader Magazine(int rounds, float seconds, string sound) =>
-        new() { m_MagazineSize = rounds, m_StartingMagazine = rounds, m_ReloadDuration = seconds, m_ReloadAudio = Clip(sound) };
+    private static SimpleReloader Magazine(int rounds, float seconds) =>
+        new() { m_MagazineSize = rounds, m_StartingMagazine = rounds, m_ReloadDuration = seconds };
 
     private static WeaponMoveAimer Sights(FirearmRig rig, float zoom) => Quick(new WeaponMoveAimer
     {
         m_AimOffset = rig.Eye,
         m_FovMultiplier = zoom,
+        m_CrosshairUp = FpsCrosshair.Default, // with auto aim, clicking keeps the sights on their way, where they mark nothing
         m_PositionSpringMultiplier = 0.15f, // or the head's bob would take the eye off the sights
         m_PositionTransition = WeaponMoveAimer.PositionTransition.EaseInOut,
         m_RotationTransition = WeaponMoveAimer.RotationTransition.EaseInOut,

@@ -214,17 +214,77 @@ public sealed class RangeTests : IDisposable
         Assert.Equal(magazine - 1, Rounds);
     }
 
+    [Theory]
+    [InlineData("Pistol", Key.Digit2)]
+    [InlineData("Rifle", Key.Digit2, Key.Digit1)]
+    public void AGameSavedInMidSwitchBringsTheChosenWeaponUp(string chosen, params Key[] keys)
+    {
+        Take("Pistol");
+        m_World.OnRangeWith("Rifle");
+        Array.ForEach(keys, m_World.Tap);
+
+        m_World.SaveAndLoad();
+
+        AssertComesUpReady(chosen);
+    }
+
     [Fact]
-    public void AGameSavedInMidSwitchBringsThePistolUp()
+    public void AWeaponThatAQuickSwitchPassedByComesUpTheNextTime()
     {
         Take("Rifle");
         m_World.Tap(Key.Digit2);
+        m_World.Tap(Key.Digit1);
+        m_World.Run(1f);
+
+        m_World.Tap(Key.Digit2);
+
+        AssertComesUpReady("Pistol");
+    }
+
+    [Theory]
+    [InlineData(0.5f, Key.MouseRight)]
+    [InlineData(0.5f, Key.W, Key.LeftShift)]
+    [InlineData(0f, Key.LeftControl)]
+    public void ALoadKeepsNothingOfWhatAWeaponDidAsItWasPutAway(float untilSave, params Key[] keys)
+    {
+        Take("Rifle");
+        m_World.WalkFrom(RangeStation.FiringLine, yaw: 0f, seconds: 1f, keys);
+        m_World.Tap(Key.Digit2);
+        m_World.Run(untilSave);
+        Array.ForEach(keys, InputFeed.KeyUp);
 
         m_World.SaveAndLoad();
-        m_World.Run(0.6f);
-        m_World.Tap(Key.MouseLeft);
+        m_World.Run(1f);
+        Assert.Equal(1f, m_World.Player.fpCamera!.fovMultiplier);
+        m_World.Tap(Key.Digit1);
 
-        Assert.Equal((11, Vector3.Zero), (Rounds, Gun.RequireChild(ArmsGraphs.Lift).Transform.LocalPosition));
+        AssertComesUpReady("Rifle");
+    }
+
+    [Fact]
+    public void AReloadFallsSilentWhenTheWeaponIsPutAway()
+    {
+        var speaker = Take("Rifle").Require<SoundSource>();
+        Gun.reloader!.currentMagazine = 1;
+        m_World.Tap(Key.R);
+        m_World.Listen(0.6f);
+        Assert.Contains("rifle-reload", m_World.Sounds);
+        Assert.True(speaker.IsPlaying);
+
+        m_World.Tap(Key.Digit2);
+        m_World.Run(0.3f);
+
+        Assert.False(speaker.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData("Rifle")]
+    [InlineData("Pistol")]
+    public void TheCrosshairStaysWhileAClickRaisesTheSights(string firearm)
+    {
+        Take(firearm);
+        m_World.Hold(0.1f, Key.MouseLeft);
+        Assert.Equal((true, FpsCrosshair.Default), (Gun.aimer!.isAiming, Gun.crosshair.value));
     }
 
     [Theory]
@@ -276,6 +336,16 @@ public sealed class RangeTests : IDisposable
         m_World.Add(new SceneObject("Wall", at, components: [new BoxCollider { Size = size },
             new BasicHealthManager(), new BasicDamageHandler()]))
             .Require<BasicHealthManager>();
+
+    private void AssertComesUpReady(string firearm)
+    {
+        m_World.Run(1f);
+        Assert.Equal(firearm, Gun.description);
+        foreach (var joint in (string[])["Pose", ArmsGraphs.Lift])
+            Assert.Equal(Vector3.Zero, Gun.RequireChild(joint).Transform.LocalPosition);
+        m_World.Tap(Key.MouseLeft);
+        Assert.Equal(Gun.reloader!.magazineSize - 1, Rounds);
+    }
 
     private void FireFromHip()
     {
