@@ -132,7 +132,8 @@ internal sealed class FirearmRig
     };
 
     /// <summary>A pose turns about the eyes. This is the position that makes it turn about the grip, and shift that.</summary>
-    private Vector3 PoseOfGrip(Vector3 shift, Vector3 angles) => m_Build.Hip + shift - Quaternion.FromAngles(angles) * m_Build.Hip;
+    private Vector3 PoseOfGrip(Vector3 shift, Vector3 angles) =>
+        m_Build.Hip + shift - Quaternion.FromAngles(angles) * m_Build.Hip;
 
     /// <summary>
     /// Hip is the grip's place as seen from the eyes; the eye relief is their distance from the rear sight when aiming.

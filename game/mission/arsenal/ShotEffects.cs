@@ -24,12 +24,12 @@ internal static class ShotEffects
         m_MuzzleFlashDuration = 0.04f,
         m_FiringSounds = sounds,
         m_ShotVolume = 0.65f, // a shot, its impact, the hit signal and a cry all begin in one frame
-        m_MuzzleFlash = muzzle.Object.AddChild(new SceneObject("Flash", children: [Tongue(size, 0f), Tongue(size, 90f)], components:
+        m_MuzzleFlash = muzzle.Object.AddChild(new SceneObject("Flash", components:
         [
             new QuadView { Size = new(size) },
             new PointLight { Color = Color.Hex(0xFFC880), Intensity = 1.2f },
             new MuzzleFlash { m_Pictures = [Picture("muzzle-flash-1"), Picture("muzzle-flash-2")] },
-        ]).Hidden()),
+        ], children: [Tongue(size, 0f), Tongue(size, 90f)]).Hidden()),
     };
 
     /// <summary>Thin enough to aim through.</summary>

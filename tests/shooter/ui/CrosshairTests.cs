@@ -48,7 +48,7 @@ public sealed class CrosshairTests : HudStage
     }
 
     [Fact]
-    public void TheRiflesCrosshairWidensOnTheMoveAndMakesWayForItsSights()
+    public void TheRiflesCrosshairWidensOnTheMoveAndMakesWayIfItsAimerAsks()
     {
         m_World.SpawnPlayer();
         m_World.Run(1f);
@@ -56,6 +56,7 @@ public sealed class CrosshairTests : HudStage
 
         m_World.Hold(1f, Key.W);
         Assert.True(Spread > standing + 10f);
+        m_World.Firearm.Require<WeaponMoveAimer>().m_CrosshairUp = FpsCrosshair.None;
         m_World.Hold(1f, Key.MouseRight);
         Assert.False(m_World.IsShown("Tick"));
         m_World.Run(1f);

@@ -128,7 +128,12 @@ public sealed class FirearmTests : Gunsmith
     public void AccuracyRecoversWithinItsLimits()
     {
         var gun =
-            Gun(new AccuracyOnlyRecoilHandler { m_HipAccuracyKick = 0.4f, m_HipAccuracyRecover = 0.5f, accuracyKickMultiplier = 3f });
+            Gun(new AccuracyOnlyRecoilHandler
+            {
+                m_HipAccuracyKick = 0.4f,
+                m_HipAccuracyRecover = 0.5f,
+                accuracyKickMultiplier = 3f,
+            });
         gun.Shoot();
         Assert.Equal(0.2f, gun.accuracy, 1e-4f);
         World.Run(1f);

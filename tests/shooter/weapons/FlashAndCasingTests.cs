@@ -73,7 +73,13 @@ public sealed class FlashAndCasingTests : Gunsmith
     {
         var port = new SceneObject("Port").Transform;
         var gun =
-            Gun(new StandardShellEject { m_ShellEjectProxy = port, m_ShellPrefab = Casing(), m_DelayType = when, m_Delay = 0.2f });
+            Gun(new StandardShellEject
+            {
+                m_ShellEjectProxy = port,
+                m_ShellPrefab = Casing(),
+                m_DelayType = when,
+                m_Delay = 0.2f,
+            });
 
         gun.Shoot();
         World.RunFrames();

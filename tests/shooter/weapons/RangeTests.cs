@@ -157,8 +157,8 @@ public sealed class RangeTests : IDisposable
     [Fact]
     public void TheAbilityButtonQueuesShotsAndTheHeadFollowsTheWeapon()
     {
-        var gun =
-            BareGun(new QueuedTrigger(), new InputAbilityFirearm(), new SimpleReloader { m_MagazineSize = 9, m_StartingMagazine = 9 });
+        var gun = BareGun(new QueuedTrigger(), new InputAbilityFirearm(),
+            new SimpleReloader { m_MagazineSize = 9, m_StartingMagazine = 9 });
         var mark = gun.Object.AddChild(new("Mark", Vector3.Right * 0.1f)).Transform;
         gun.Object.Add(new FirearmTransformMatchSetter { m_Target = mark, m_RelativeTo = gun.Transform });
         SpawnWith(gun, player => player.RequireChild("HeadPivot").Add(new TransformMatcher()));
@@ -247,18 +247,18 @@ public sealed class RangeTests : IDisposable
     [InlineData(0f, Key.LeftControl)]
     public void ALoadKeepsNothingOfWhatAWeaponDidAsItWasPutAway(float untilSave, params Key[] keys)
     {
-        Take("Rifle");
+        Take("Pistol");
         m_World.WalkFrom(RangeStation.FiringLine, yaw: 0f, seconds: 1f, keys);
-        m_World.Tap(Key.Digit2);
+        m_World.Tap(Key.Digit1);
         m_World.Run(untilSave);
         Array.ForEach(keys, InputFeed.KeyUp);
 
         m_World.SaveAndLoad();
         m_World.Run(1f);
         Assert.Equal(1f, m_World.Player.fpCamera!.fovMultiplier);
-        m_World.Tap(Key.Digit1);
+        m_World.Tap(Key.Digit2);
 
-        AssertComesUpReady("Rifle");
+        AssertComesUpReady("Pistol");
     }
 
     [Fact]

@@ -85,7 +85,8 @@ public sealed class ReloadTests : Gunsmith
     {
         var events = new FirearmAnimEventsHandler();
         var gun =
-            Gun(Reserve(9), Magazine(new IncrementalReloader { m_UseExternalTriggers = true, m_RoundsPerIncrement = 2 }, 0, 5), events);
+            Gun(Reserve(9), Magazine(new IncrementalReloader { m_UseExternalTriggers = true, m_RoundsPerIncrement = 2 }, 0, 5),
+                events);
         events.FirearmReloadPartial();
         Assert.Single(World.TakeErrors());
 

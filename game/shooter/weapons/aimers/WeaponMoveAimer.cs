@@ -17,7 +17,8 @@ public class WeaponMoveAimer() : ZoomingAimer(zoom: 0.75f)
 
     public enum PositionTransition
     {
-        Lerp, SwingUp, SwingAcross, EaseInOut, Overshoot, OvershootIn, Spring, SpringIn, Bounce, BounceIn, Custom, EaseIn, EaseOut,
+        Lerp, SwingUp, SwingAcross, EaseInOut, Overshoot, OvershootIn, Spring, SpringIn, Bounce, BounceIn, Custom,
+        EaseIn, EaseOut,
     }
 
     public enum RotationTransition

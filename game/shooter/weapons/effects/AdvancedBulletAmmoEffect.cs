@@ -48,5 +48,6 @@ public class AdvancedBulletAmmoEffect : BaseAmmoEffect
         }
     }
 
-    private float Between(float value) => Maths.Share(value - m_FalloffSettingLower, m_FalloffSettingUpper - m_FalloffSettingLower);
+    private float Between(float value) =>
+        Maths.Share(value - m_FalloffSettingLower, m_FalloffSettingUpper - m_FalloffSettingLower);
 }

@@ -8,7 +8,9 @@ internal static class FirearmView
     /// coming out of a point of it.
     /// </summary>
     public static Vector3 AsSeen(this IModularFirearm? firearm, Vector3 point) =>
-        firearm?.wielder?.fpCamera is FirstPersonCamera { camera: { IsRunning: true } camera } ? camera.HandToWorld(point) : point;
+        firearm?.wielder?.fpCamera is FirstPersonCamera { camera: { IsRunning: true } camera }
+            ? camera.HandToWorld(point)
+            : point;
 
     /// <summary>Swaps the weapon for the HUD's picture of a scope, or back.</summary>
     public static void LookThroughScope(this IModularFirearm firearm, string key, bool scoped)

@@ -1,6 +1,6 @@
 namespace Vantrel.Shooter;
 
-/// <summary>A kick that follows curves. A new one starts from wherever the last has got to, and aiming does not scale it.</summary>
+/// <summary>A kick that follows curves. A new one starts from where the last has got to, and aiming does not scale it.</summary>
 public abstract class RecoilEffect() : AdditiveEffect(bypassPosition: true, bypassRotation: true)
 {
     private const float k_ShortestKick = 0.001f;
