@@ -9,6 +9,7 @@ using Vantrel.Bench;
     ("guns", GunBench.Run),
     ("motion", MotionBench.Run),
     ("mission", MissionBench.Run),
+    ("mission-first", MissionBench.FirstFights),
     ("mission-play", MissionLength.Run),
     ("physics", PhysicsBench.Run),
     ("player", PlayerBench.Run),

@@ -23,6 +23,34 @@ internal static class MissionBench
         FloorsGoLive(screen);
     }
 
+    /// <summary>
+    /// Draws the first two floors in play, where the first shot, hit and death meet code and shaders that have never run.
+    /// To be run alone, and for a player's first start with MESA_SHADER_CACHE_DISABLE=true.
+    /// </summary>
+    public static void FirstFights()
+    {
+        using var screen = new Offscreen();
+        using var driver = Start();
+        driver.FrameTime = 1f / 30f;
+        driver.EnterMission();
+        screen.Draw();
+
+        var frames = new List<(double Milliseconds, float At)>();
+        var watch = Stopwatch.StartNew();
+        new ScriptedPlayer(driver).PlayUntil(() =>
+        {
+            screen.Draw();
+            frames.Add((watch.Elapsed.TotalMilliseconds, GameSceneController.timer));
+            watch.Restart();
+            return GameVar.floorNo == 2;
+        });
+
+        frames.Sort();
+        var median = frames[frames.Count / 2].Milliseconds;
+        var worst = frames.TakeLast(3).Select(frame => $"{frame.Milliseconds:F0} ms at {frame.At:F1} s");
+        Console.WriteLine($"{frames.Count} frames, median {median:F1} ms; worst {string.Join(", ", worst)}");
+    }
+
     private static Driver Start()
     {
         var driver = new Driver();
