@@ -37,6 +37,8 @@ internal static unsafe class Gl
         (delegate* unmanaged<float, float, float, float, void>)Find("glClearColor");
     public static readonly delegate* unmanaged<uint, void> Clear =
         (delegate* unmanaged<uint, void>)Find("glClear");
+    public static readonly delegate* unmanaged<void> Flush =
+        (delegate* unmanaged<void>)Find("glFlush");
     public static readonly delegate* unmanaged<uint, sbyte*> GetString =
         (delegate* unmanaged<uint, sbyte*>)Find("glGetString");
 

@@ -6,8 +6,10 @@ namespace Vantrel.Engine;
 internal static unsafe class SoftwareDriver
 {
     private const int k_TrimThreshold = -1, k_MapThreshold = -3, k_Megabyte = 1 << 20;
+    private const int k_TrianglesOfBatch = 6000;
 
     private static readonly string[] s_Names = ["llvmpipe", "softpipe", "Software", "Basic Render"];
+    private static int s_WaitingTriangles;
 
     public static bool IsInUse { get; private set; }
 
@@ -18,6 +20,21 @@ internal static unsafe class SoftwareDriver
         IsInUse = s_Names.Any(renderer.Contains);
         if (IsInUse && OperatingSystem.IsLinux())
             KeepFreedMemory();
+    }
+
+    /// <summary>
+    /// The driver sets up triangles on our thread, and its own threads paint none of them until it is flushed.
+    /// Flushed in batches, they paint one while we set up the next.
+    /// </summary>
+    public static void NoteDrawn(int triangles)
+    {
+        if (!IsInUse)
+            return;
+        s_WaitingTriangles += triangles;
+        if (s_WaitingTriangles < k_TrianglesOfBatch)
+            return;
+        s_WaitingTriangles = 0;
+        Gl.Flush();
     }
 
     // The driver takes and frees megabytes in every frame. Left alone, the C library hands them back to the system each time,

@@ -40,6 +40,7 @@ internal sealed unsafe class TriangleBuffer : IDisposable
     {
         Gl.BindVertexArray(m_Layout);
         Gl.DrawElements(Gl.Triangles, indexCount, Gl.UnsignedInt, firstIndex * sizeof(int));
+        SoftwareDriver.NoteDrawn(triangles: indexCount / 3);
     }
 
     public void Dispose()
