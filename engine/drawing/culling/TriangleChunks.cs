@@ -27,8 +27,8 @@ internal sealed class TriangleChunks
         (m_Visible, m_Distances) = (new int[m_Chunks.Count], new float[m_Chunks.Count]);
     }
 
-    /// <summary>Writes the vertex numbers of the triangles worth drawing and gives how many numbers those are.</summary>
-    public int Select(Sight sight, Matrix4x4 localToWorld, Span<int> indices)
+    /// <summary>Fills the choice anew. With a zero <paramref name="towardsKey"/>, all count as turned away.</summary>
+    public void Select(Sight sight, Matrix4x4 localToWorld, Vector3 towardsKey, TriangleChoice choice)
     {
         var visible = 0;
         for (var i = 0; i < m_Chunks.Count; i++)
@@ -40,17 +40,18 @@ internal sealed class TriangleChunks
         m_Distances.AsSpan(0, visible).Sort(m_Visible.AsSpan(0, visible));
 
         Matrix4x4.Invert(localToWorld, out var worldToLocal);
-        var eye = Vector3.Transform(sight.Eye, worldToLocal);
-        var count = 0;
+        var (eye, key) = (Vector3.Transform(sight.Eye, worldToLocal), Vector3.TransformNormal(towardsKey, worldToLocal));
+        choice.FacingKey.Clear();
+        choice.TurnedAway.Clear();
         foreach (var chunk in m_Visible.AsSpan(0, visible))
         {
             foreach (ref readonly var triangle in m_Triangles.AsSpan(m_Chunks[chunk].Triangles))
             {
+                var indices = Plane.DotNormal(triangle.Plane, key) > 0f ? choice.FacingKey : choice.TurnedAway;
                 if (Plane.DotCoordinate(triangle.Plane, eye) > 0f)
-                    (indices[count++], indices[count++], indices[count++]) = (triangle.A, triangle.B, triangle.C);
+                    indices.AddRange(triangle.A, triangle.B, triangle.C);
             }
         }
-        return count;
     }
 
     private void Split(int start, int end, float[] keys)

@@ -10,8 +10,10 @@ internal sealed class EffectPass
     private readonly ShaderProgram m_Program = new("effect");
     private readonly TriangleBuffer m_Buffer = new();
     private readonly QuadBatch m_Quads = new();
-    private readonly Texture m_White = Texture.FromBitmap(new Bitmap(1, 1, [255, 255, 255, 255])); // for plain colours
     private readonly List<(float Nearness, int Order, EffectView View)> m_Sorted = [];
+
+    // For plain colours. With a single pixel it would have no mip-maps, and warm up another shader than pictures need.
+    private readonly Texture m_White = Texture.FromBitmap(new Bitmap(2, 2, [.. Enumerable.Repeat(byte.MaxValue, 2 * 2 * 4)]));
     private int m_QuadCapacity;
 
     public void Draw(Camera camera, bool inHand)

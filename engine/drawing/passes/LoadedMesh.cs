@@ -1,14 +1,13 @@
+using System.Runtime.InteropServices;
+
 namespace Vantrel.Engine;
 
-/// <summary>
-/// A mesh that is ready to be drawn. Skinning and the choice of triangles happen here, where software rendering is slow at both.
-/// </summary>
+/// <summary>A mesh that is ready to be drawn. Skinning happens here, because software rendering is slow at it.</summary>
 internal sealed class LoadedMesh : IDisposable
 {
     private const float k_ShadowDetail = 0.11f; // metres
 
     private static Vertex[] s_Bent = [];
-    private static int[] s_Chosen = [];
 
     private readonly Mesh m_Mesh;
     private readonly TriangleBuffer m_Buffer = new();
@@ -34,7 +33,9 @@ internal sealed class LoadedMesh : IDisposable
     {
         if (m_Mesh.Skin is null)
             return view.Transform.LocalToWorld;
-        var bent = AtLeast(ref s_Bent, m_Mesh.Vertices.Length);
+        if (s_Bent.Length < m_Mesh.Vertices.Length)
+            s_Bent = new Vertex[m_Mesh.Vertices.Length];
+        var bent = s_Bent.AsSpan(0, m_Mesh.Vertices.Length);
         view.Bend(m_Mesh, bent);
         m_Buffer.SetVertices(bent, Gl.StreamDraw);
         return Matrix4x4.Identity;
@@ -44,32 +45,15 @@ internal sealed class LoadedMesh : IDisposable
 
     public void DrawPart(int slot) => DrawParts(slot, slot + 1);
 
-    /// <summary>Like <see cref="DrawPart"/>, but of a large mesh only what can be seen.</summary>
-    public void DrawVisible(int slot, Sight sight, in Matrix4x4 localToWorld)
+    /// <summary>Draws some of its triangles, given by three vertex numbers each.</summary>
+    public void Draw(List<int> indices)
     {
-        if (m_Mesh.Chunks is not { } chunks)
-        {
-            DrawPart(slot);
-            return;
-        }
-
-        var chosen = AtLeast(ref s_Chosen, m_Mesh.Parts[slot].Indices.Length);
-        var count = chunks[slot].Select(sight, localToWorld, chosen);
-        if (count == 0)
-            return;
         m_HoldsAllIndices = false;
-        m_Buffer.SetIndices(chosen[..count], Gl.StreamDraw);
-        m_Buffer.Draw(0, count);
+        m_Buffer.SetIndices(CollectionsMarshal.AsSpan(indices), Gl.StreamDraw);
+        m_Buffer.Draw(0, indices.Count);
     }
 
     public void Dispose() => m_Buffer.Dispose();
-
-    private static Span<T> AtLeast<T>(ref T[] buffer, int length)
-    {
-        if (buffer.Length < length)
-            buffer = new T[length];
-        return buffer.AsSpan(0, length);
-    }
 
     private void DrawParts(int first, int end)
     {

@@ -8,6 +8,8 @@ internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
     private readonly Dictionary<Features, ShaderProgram> m_Programs = [];
     private readonly Vector4[] m_Lights = new Vector4[2 * NearestLights.Most];
     private readonly HashSet<Features> m_Prepared = [];
+    private readonly TriangleChoice m_Choice = new();
+    private ShadowQuality? m_WarmedUpFor;
     private Features? m_InUse;
     private Matrix4x4 m_WorldToClip;
     private Vector3 m_Eye;
@@ -24,17 +26,19 @@ internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
         SOFT_SHADOWS = 16,
     }
 
-    private static Features LitFeatures => Quality.Shadows switch
+    private static Features ShadowFeatures => Quality.Shadows switch
     {
-        ShadowQuality.None => Features.LIT,
-        ShadowQuality.Plain => Features.LIT | Features.SHADOWS,
-        _ => Features.LIT | Features.SHADOWS | Features.SOFT_SHADOWS,
+        ShadowQuality.None => Features.None,
+        ShadowQuality.Plain => Features.SHADOWS,
+        _ => Features.SHADOWS | Features.SOFT_SHADOWS,
     };
 
     public void Begin(Matrix4x4 worldToClip, Vector3 eye)
     {
         (m_WorldToClip, m_Eye, m_InUse) = (worldToClip, eye, null);
         m_Prepared.Clear();
+        if (m_WarmedUpFor != Quality.Shadows)
+            WarmUp();
     }
 
     /// <param name="visible">What to draw.</param>
@@ -52,20 +56,54 @@ internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
 
             var loaded = meshes[mesh];
             var localToWorld = placed ??= loaded.Place(view);
-            var lights = material.Shading == Shading.Lit ? NearestLights.Pick(bounds, withBaked: !view.IsFixed, m_Lights) : 0;
-            Paint(material, view.ValuesOrUnchanged(slot), lights).Set("localToWorld", localToWorld);
-            if (sight is null)
+            var isLit = material.Shading == Shading.Lit;
+            var lights = isLit ? NearestLights.Pick(bounds, withBaked: !view.IsFixed, m_Lights) : 0;
+            var look = new Look(material, view.ValuesOrUnchanged(slot), lights, localToWorld);
+            var shadowed = isLit ? ShadowFeatures : Features.None;
+            if (sight is null || mesh.Chunks is null)
+            {
+                Paint(look, shadowed);
                 loaded.DrawPart(slot);
-            else
-                loaded.DrawVisible(slot, sight, localToWorld);
+                continue;
+            }
+
+            // The cheaper triangles go first, and spare the work on the dearer ones that they hide.
+            var towardsKey = shadowed == Features.None ? Vector3.Zero : -Lighting.Current.Direction;
+            mesh.Chunks[slot].Select(sight, localToWorld, towardsKey, m_Choice);
+            DrawChosen(loaded, m_Choice.TurnedAway, look, Features.None);
+            DrawChosen(loaded, m_Choice.FacingKey, look, shadowed);
         }
     }
 
-    private ShaderProgram Paint(Material material, MaterialValues values, int lights)
+    // Drivers finish a shader only when it first draws, which must not be in the light of the first muzzle flash.
+    private void WarmUp()
     {
-        var program = Use((material.Shading == Shading.Lit ? LitFeatures : Features.None)
+        m_WarmedUpFor = Quality.Shadows;
+        var speck = meshes[Shapes.Box(Vector3.Zero, Color.White)];
+        Features[] extras = [Features.None, Features.POINT_LIGHTS, ShadowFeatures, ShadowFeatures | Features.POINT_LIGHTS];
+        foreach (var extra in extras)
+        {
+            Use(Features.LIT | extra);
+            speck.DrawWhole();
+        }
+    }
+
+    private void DrawChosen(LoadedMesh mesh, List<int> indices, in Look look, Features shadowed)
+    {
+        if (indices.Count == 0)
+            return;
+        Paint(look, shadowed);
+        mesh.Draw(indices);
+    }
+
+    private void Paint(in Look look, Features shadowed)
+    {
+        var (material, values, lights, localToWorld) = look;
+        var program = Use(shadowed
+            | (material.Shading == Shading.Lit ? Features.LIT : Features.None)
             | (lights > 0 ? Features.POINT_LIGHTS : Features.None)
             | (material.Texture is null ? Features.None : Features.TEXTURED));
+        program.Set("localToWorld", localToWorld);
         program.Set("tint", (material.Color * values.Tint).ToLinear());
         program.Set("fogShare", material.Shading switch { Shading.Lit => 1f, Shading.Glow => k_FogOnGlow, _ => 0f });
         program.Set("_Highlight", values.Highlight);
@@ -77,7 +115,6 @@ internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
             program.Set("lightCount", lights);
             program.Set("lights", m_Lights.AsSpan(0, 2 * lights));
         }
-        return program;
     }
 
     private ShaderProgram Use(Features features)
@@ -102,4 +139,7 @@ internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
             shadows.Apply(program);
         return program;
     }
+
+    /// <summary>What the shader is told about one part of one mesh.</summary>
+    private readonly record struct Look(Material Material, MaterialValues Values, int Lights, Matrix4x4 LocalToWorld);
 }

@@ -59,13 +59,15 @@ public sealed class MeshTests
         var sight = new Sight();
         sight.Aim(camera);
 
-        var indices = new int[mesh.Parts[0].Indices.Length];
-        var chosen = indices[..mesh.Chunks![0].Select(sight, Matrix4x4.Identity, indices)].ToHashSet();
+        var choice = new TriangleChoice();
+        mesh.Chunks![0].Select(sight, Matrix4x4.Identity, towardsKey: Vector3.Up, choice);
+        HashSet<int> chosen = [.. choice.FacingKey, .. choice.TurnedAway];
 
         bool InView(Vertex vertex) => Vector3.Dot(vertex.Normal, vertex.Position) < 0f
             && camera.WorldToViewport(vertex.Position) is { X: > 0f and < 1f, Y: > 0f and < 1f, Z: > 0f };
         int[] needed = [.. Enumerable.Range(0, mesh.Vertices.Length).Where(i => InView(mesh.Vertices[i]))];
         Assert.Subset(chosen, needed.ToHashSet());
         Assert.InRange(chosen.Count, 1, 2 * needed.Length);
+        Assert.Equal(chosen.Where(i => mesh.Vertices[i].Normal.Y > 0.5f).ToHashSet(), [.. choice.FacingKey]);
     }
 }
