@@ -6,7 +6,7 @@ namespace Vantrel.App;
 /// <summary>How the dialogs, toasts and popups of <see cref="GeneralFX"/> look.</summary>
 internal static class Popups
 {
-    public const string k_OutOfChips = "Out of chips? Go back to the home screen for free ones.";
+    public const string k_OutOfChips = "Short of chips? Go back to the home screen for free ones.";
 
     /// <summary>Where a toast stands unless its caller gives it a place.</summary>
     public static Place ToastPlace => From(Anchor.Top, 0, 156, 0, 0);

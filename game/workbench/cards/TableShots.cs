@@ -9,6 +9,7 @@ internal static class TableShots
     public static readonly Shot[] All =
     [
         At("empty", d => d.Run(0.3f), table: 1),
+        At("out-of-chips", d => d.Run(0.3f), table: 0, balance: 0),
         At("betting", PlaceBets),
         At("dealing", d => Dealt(d, Outcome.Win, Scoring.TWOPAIR, seconds: 0.55f)),
         At("decision-3x", d => Dealt(d, Outcome.Win, Scoring.TWOPAIR)),

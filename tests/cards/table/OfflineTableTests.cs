@@ -231,6 +231,19 @@ public sealed class OfflineTableTests : IDisposable
         Assert.Equal((wins, 7), (m_World.TextOf("StatsPanel/Wins"), LocalPlayer.WinsCount));
     }
 
+    [Theory]
+    [InlineData(29, true)]
+    [InlineData(30, false)]
+    public void OnlyWhoCannotPayForTheCheapestHandIsSentToTheFreeChips(long balance, bool isSent)
+    {
+        LocalPlayer.balance = balance;
+        m_World.RunFrames();
+        Assert.Equal(isSent, m_World.IsShown("OutOfChips"));
+
+        m_World.Bet("AnteBox");
+        Assert.False(m_World.IsShown("OutOfChips"));
+    }
+
     private void Play(Outcome outcome, int playerCode, string decision, long staked, long back, string? message)
     {
         var before = Gain + 170; // the chips for Ante, Super and Queens Up already lie on the table
