@@ -245,13 +245,14 @@ public sealed class RangeTests : IDisposable
     [InlineData(0.5f, Key.MouseRight)]
     [InlineData(0.5f, Key.W, Key.LeftShift)]
     [InlineData(0f, Key.LeftControl)]
-    public void ALoadKeepsNothingOfWhatAWeaponDidAsItWasPutAway(float untilSave, params Key[] keys)
+    public void ALoadKeepsNothingOfWhatAWeaponDidAsItWasPutAway(float pause, params Key[] keys)
     {
         Take("Pistol");
         m_World.WalkFrom(RangeStation.FiringLine, yaw: 0f, seconds: 1f, keys);
         m_World.Tap(Key.Digit1);
-        m_World.Run(untilSave);
+        m_World.Run(pause);
         Array.ForEach(keys, InputFeed.KeyUp);
+        m_World.Run(pause);
 
         m_World.SaveAndLoad();
         m_World.Run(1f);
