@@ -5,7 +5,8 @@ namespace Vantrel.Engine;
 /// <summary>A mesh that is ready to be drawn. Skinning happens here, because software rendering is slow at it.</summary>
 internal sealed class LoadedMesh : IDisposable
 {
-    private const float k_ShadowDetail = 0.11f; // metres
+    // In metres. A rigid thing may be as thin as a barrel, and keeps all that the shadow map can show.
+    private const float k_FigureShadowDetail = 0.11f, k_RigidShadowDetail = 0.03f;
 
     private static Vertex[] s_Bent = [];
 
@@ -25,8 +26,8 @@ internal sealed class LoadedMesh : IDisposable
 
     public int LastFrame { get; set; }
 
-    /// <summary>What stands in for a skinned mesh in the shadow pass.</summary>
-    public Mesh ShadowShape => field ??= CoarseMesh.Of(m_Mesh, k_ShadowDetail);
+    /// <summary>What stands in for it in the shadow map of what moves.</summary>
+    public Mesh ShadowShape => field ??= CoarseMesh.Of(m_Mesh, m_Mesh.Skin is null ? k_RigidShadowDetail : k_FigureShadowDetail);
 
     /// <summary>Takes on the view's pose and gives the matrix that leads from its vertices into the world.</summary>
     public Matrix4x4 Place(MeshView view)

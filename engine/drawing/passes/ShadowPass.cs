@@ -27,10 +27,10 @@ internal sealed unsafe class ShadowPass(MeshCache meshes)
         var middle = Vector3.Transform(camera.Transform.Position + camera.Transform.Forward * k_MovingReach * 0.7f, worldToLight);
         var region = Bounds.Around(Vector3.Round(middle / texel) * texel, new(2f * k_MovingReach, 2f * k_MovingReach, k_Depth));
         m_Moving.Begin(worldToLight * ToClip(region));
-        foreach (var (view, mesh, bounds, _) in visible)
+        foreach (var (view, _, bounds, _) in visible)
         {
             if (!view.IsFixed && Casts(view) && region.Touches(bounds.Transformed(worldToLight)))
-                Cast(m_Moving, view, mesh.Skin is null ? mesh : meshes[view.Mesh!].ShadowShape);
+                Cast(m_Moving, view, meshes[view.Mesh!].ShadowShape);
         }
     }
 
