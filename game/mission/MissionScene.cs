@@ -47,16 +47,19 @@ internal static class MissionScene
         ];
     }
 
-    private static SceneObject Floor(FloorPlan plan, SceneObject decor) =>
-        new($"Floor{plan.Floor}", children:
+    private static SceneObject Floor(FloorPlan plan, SceneObject decor)
+    {
+        var furniture = decor.RequireInChildren<MeshView>();
+        return new($"Floor{plan.Floor}", children:
         [
             Building.Structure(plan),
             Building.Solids(plan),
             decor.Hidden(),
             new("DecorLoader", Vector3.Up * (plan.Height + k_StreamingHeight),
-                components: [new LoadMatAndMesh { assetReferences = [plan.DecorModel], mesh = decor.RequireInChildren<MeshView>() }]),
+                components: [new LoadMatAndMesh { assetReferences = [plan.DecorModel], mesh = furniture }]),
             .. Supplies.Of(plan),
         ]);
+    }
 
     private static SceneObject Group(FloorPlan plan, string letter)
     {

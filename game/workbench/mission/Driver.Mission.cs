@@ -22,7 +22,8 @@ public partial class Driver
     {
         AwaitPlayer();
         var (position, yaw) = FloorPlan.Of(GameVar.floorNo).Spawn;
-        Player.Require<ITolvCharacterController>().Teleport(position, Quaternion.FromAngles(0f, yaw, 0f), relativeRotation: false);
+        var heading = Quaternion.FromAngles(0f, yaw, 0f);
+        Player.Require<ITolvCharacterController>().Teleport(position, heading, relativeRotation: false);
         RunFrames(4);
         FloorObjectManager.instance!.CheckSoon(Player.Transform);
         Run(1.1f);
