@@ -14,7 +14,7 @@ internal static class HallShots
             hall.Run(0.33f);
         }),
         new("hall-rifle-at-wall", HallScene.Name, hall => { Stand(new(11.6f, 0.02f, 0f), yaw: 60f); hall.Run(0.5f); }),
-        new("hall-pool-and-door", HallScene.Name, _ => Stand(new(4f, 0.02f, -7.5f), yaw: 28f)),
+        new("hall-pool-and-door", HallScene.Name, hall => { Stand(new(4f, 0.02f, -7.5f), yaw: 28f); hall.Run(0.5f); }),
         Soldiers("low", level: 0),
         Soldiers("medium", level: 1),
         Soldiers("high", level: 2),
