@@ -29,7 +29,8 @@ internal static class MotionBench
         Scenes.Add(new SceneObject("Timer", components: [new StepTimer { m_Stop = stop }, stop]));
         var homes = Enumerable.Range(0, k_Characters)
             .Select(i => i % 2 == 0 ? new Vector3(i - 16f, 0f, 13f) : new Vector3(134f + i, 1f, 0f)).ToArray();
-        var walkers = Array.ConvertAll(homes, home => Scenes.Add(Walker.Add(new SceneObject("Walker", home))).Require<MotionController>());
+        var walkers = Array.ConvertAll(homes,
+            home => Scenes.Add(Walker.Add(new SceneObject("Walker", home))).Require<MotionController>());
 
         Roam(driver, walkers, homes);
         (stop.Elapsed, stop.Bytes) = (default, 0);
@@ -37,7 +38,8 @@ internal static class MotionBench
         Roam(driver, walkers, homes);
 
         const int moves = k_Characters * k_Steps;
-        Console.WriteLine($"a character's step: {stop.Elapsed.TotalMicroseconds / moves:f1} us, {stop.Bytes} bytes in {moves} steps");
+        Console.WriteLine(
+            $"a character's step: {stop.Elapsed.TotalMicroseconds / moves:f1} us, {stop.Bytes} bytes in {moves} steps");
         Console.WriteLine($"with its share of the whole frame and simulation: {watch.Elapsed.TotalMicroseconds / moves:f1} us");
         Console.WriteLine($"fell out of the world: {walkers.Count(walker => walker.Transform.Position.Y < -2f)}");
     }
@@ -49,7 +51,8 @@ internal static class MotionBench
             // Each takes a new way about every 0.6 s, and heads home before it comes to the edge of the hills.
             var (walker, home) = (walkers[step % k_Characters], homes[step % k_Characters]);
             var toHome = walker.Transform.DirectionToLocal(home - walker.Transform.Position);
-            walker.inputMoveDirection = (toHome.Length() > 30f ? new Vector2(toHome.X, toHome.Z) : Chance.InsideCircle()).Normalized;
+            walker.inputMoveDirection =
+                (toHome.Length() > 30f ? new Vector2(toHome.X, toHome.Z) : Chance.InsideCircle()).Normalized;
             walker.inputMoveScale = 1f;
             walker.motionGraph.SetSwitch("sprint", Chance.Value() < 0.5f);
             walker.motionGraph.SetSwitch("crouch", Chance.Value() < 0.15f);
@@ -79,7 +82,8 @@ internal static class MotionBench
         var (watch, bytes) = (Stopwatch.StartNew(), GC.GetAllocatedBytesForCurrentThread());
         Step();
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        Console.WriteLine($"a graph step, {graph.rootNode.Nodes().Count()} nodes, {graph.rootNode.Connections().Count()} transitions: "
+        Console.WriteLine(
+            $"a graph step, {graph.rootNode.Nodes().Count()} nodes, {graph.rootNode.Connections().Count()} transitions: "
             + $"{watch.Elapsed.TotalMicroseconds / steps:f2} us, {bytes} bytes in all");
 
         void Link(MotionGraphConnectable[] nodes, int exits, Func<int, int> dialFor)
@@ -108,7 +112,8 @@ internal static class MotionBench
     {
         internal Stop m_Stop = null!;
 
-        protected override void OnStep(float dt) => m_Stop.Began = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+        protected override void OnStep(float dt) =>
+            m_Stop.Began = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
 
         [RunOrder(1)]
         internal sealed class Stop : Component

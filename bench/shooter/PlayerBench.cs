@@ -23,7 +23,8 @@ internal static class PlayerBench
 
         Circle(driver);
         var (time, bytes) = Circle(driver);
-        Console.WriteLine($"a frame with the player: {time.TotalMilliseconds / k_Frames:f3} ms, {bytes} bytes in {k_Frames} frames");
+        Console.WriteLine(
+            $"a frame with the player: {time.TotalMilliseconds / k_Frames:f3} ms, {bytes} bytes in {k_Frames} frames");
         Console.WriteLine($"he took {driver.Player.Require<MotionController>().stepCounter:f0} steps");
     }
 
