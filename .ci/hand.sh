@@ -39,21 +39,24 @@ expect() {
     fail "the game never logged: $1"
 }
 
-# click X Y [SECONDS]: clicks, then gives the screen time to answer.
+# click X Y: clicks, and waits until the game has handled it. However busy the machine, no click is ever left under way.
 click() {
+    seen=$(wc -l <"$log")
     xdotool mousemove --window "$window" $(($1 * 2 / 3)) $(($2 * 2 / 3)) click 1
-    sleep "${3:-0.5}"
+    expect "Released over"
 }
 
 # push X Y NAME: clicks there until the button whose name starts like this has taken the click.
 push() {
-    seen=$(wc -l <"$log")
-    for _ in {1..40}; do
-        click "$1" "$2" 0
-        for _ in {1..15}; do
-            sleep 0.1
-            if [[ $(tail -n "+$((seen + 1))" "$log") == *"Clicked $3"* ]]; then return; fi
-        done
+    local before
+    for _ in {1..100}; do
+        before=$(wc -l <"$log")
+        click "$1" "$2"
+        if [[ $(tail -n "+$((before + 1))" "$log") == *"Clicked $3"* ]]; then
+            seen=$before
+            return
+        fi
+        sleep 0.5
     done
     fail "the button $3 never took a click"
 }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -38,6 +39,7 @@ internal sealed unsafe class GlWindow : IDisposable
     {
         Gpu.Stop();
         SDL_GL_DestroyContext(m_Context);
+        IgnoreX11Errors();
         SDL_DestroyWindow(Handle);
         SDL_Quit();
     }
@@ -58,6 +60,19 @@ internal sealed unsafe class GlWindow : IDisposable
         // Left to choose, the library falls back on a driver that shows nothing: the game would run unseen for ever.
         if (needsDisplay && SDL_GetCurrentVideoDriver() is "offscreen" or "dummy" && SDL_GetHint(SDL_HINT_VIDEO_DRIVER) is null)
             throw Failure("there is no display", "no video driver found a screen");
+    }
+
+    // While it hides the window, the library may ask about the frame that the window manager has just destroyed.
+    // By default X11 answers that by ending the program with a complaint and exit code 1.
+    private static void IgnoreX11Errors()
+    {
+        if (SDL_GetCurrentVideoDriver() != "x11" || !NativeLibrary.TryLoad("libX11.so.6", out var x11))
+            return;
+        var setHandler = (delegate* unmanaged<void*, void*>)NativeLibrary.GetExport(x11, "XSetErrorHandler");
+        setHandler((delegate* unmanaged<nint, nint, int>)&Ignore);
+
+        [UnmanagedCallersOnly]
+        static int Ignore(nint display, nint error) => 0;
     }
 
     private static DisplayException Failure(string reason, string? detail)

@@ -60,6 +60,7 @@ public sealed class UiPointer
         EndDrag();
         if (clicked is { IsActiveInScene: true })
             Tell(clicked, static (target, pointer) => target.OnClick(pointer));
+        Log.Info($"Released over {m_Hovered?.Name ?? "nothing"}");
     }
 
     internal void TurnWheel(float notches)
