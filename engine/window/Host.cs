@@ -28,6 +28,7 @@ public sealed class Host : IDisposable
         m_World = world;
         m_Window = new(title, Bitmap.Decode(File.ReadAllBytes(Asset.Locate(icon, ".png"))), size);
         m_Input = new(m_Window);
+        ClickEchoes.Filter();
         m_Speaker = new(Audio.Mixer);
         Device.VSyncInterval = 1;
         Quality.Reset(); // only now is it known whether there is a graphics card

@@ -8,7 +8,6 @@ namespace Vantrel.Engine;
 internal sealed unsafe class WindowInput(Window window)
 {
     private readonly Dictionary<SDL_JoystickID, Gamepad> m_Pads = [];
-    private readonly ClickEchoes? m_Echoes = SDL_GetCurrentVideoDriver() == "x11" ? new() : null;
 
     public void Pass(in SDL_Event e)
     {
@@ -75,12 +74,8 @@ internal sealed unsafe class WindowInput(Window window)
 
     private void PassButton(SDL_MouseButtonEvent e)
     {
-        var button = SystemKeys.Of(e.Button);
-        if (m_Echoes?.IsEcho(button, e.down, TimeSpan.FromMicroseconds(e.timestamp / 1e3)) != true)
-        {
-            InputFeed.MoveMouseTo(ToPixels(e.x, e.y));
-            SetKey(button, e.down);
-        }
+        InputFeed.MoveMouseTo(ToPixels(e.x, e.y));
+        SetKey(SystemKeys.Of(e.Button), e.down);
     }
 
     private void PassFinger(SDL_TouchFingerEvent e)

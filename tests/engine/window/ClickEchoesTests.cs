@@ -2,17 +2,17 @@ namespace Vantrel.Tests;
 
 public sealed class ClickEchoesTests
 {
-    // The times are milliseconds of a press, its release, the next press, and so on.
+    // "+10" is a press stamped 10, "-12" a release.
     [Theory]
-    [InlineData(new[] { 0, 0, 1, 1 }, new[] { 0, 0 })]
-    [InlineData(new[] { 0, 60, 130, 190 }, new[] { 0, 60, 130, 190 })]
-    [InlineData(new[] { 0, 0, 16, 16, 150, 150, 151, 151 }, new[] { 0, 0, 150, 150 })]
-    public void AReplayedTapCountsOnceAndADoubleClickTwice(int[] times, int[] passed)
+    [InlineData("+10 -10 +10 -10", "+10 -10 -10")]
+    [InlineData("+10 +10 -70 -70", "+10 +10 -70 -70")]
+    [InlineData("+10 -12 +10 -12 +30 -32 +30 -32", "+10 -12 -12 +30 -32 -32")]
+    public void APressIsDroppedOnlyWhenItRepeatsOneThatIsOver(string reported, string passed)
     {
         var echoes = new ClickEchoes();
 
-        var kept = times.Where((time, i) => !echoes.IsEcho(Key.MouseLeft, pressed: i % 2 == 0, TimeSpan.FromMilliseconds(time)));
+        var kept = reported.Split(' ').Where(report => !echoes.IsEcho(1, pressed: report[0] == '+', ulong.Parse(report[1..])));
 
-        Assert.Equal(passed, kept.ToArray());
+        Assert.Equal(passed, string.Join(' ', kept));
     }
 }
