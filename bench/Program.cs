@@ -23,13 +23,12 @@ using Vantrel.Bench;
     ("video-poker-return", VideoPokerReturn.Run),
 ];
 
-var chosen = Array.FindAll(benches, bench => args.Contains(bench.Name));
-if (chosen.Length == 0)
+// One bench a run: a process can open only one drawing context, and a second bench would time empty frames.
+if (args is not [var name] || Array.Find(benches, bench => bench.Name == name).Run is not { } run)
 {
-    Console.Error.WriteLine($"Name one or more of: {string.Join(", ", benches.Select(bench => bench.Name))}");
+    Console.Error.WriteLine($"Name one of: {string.Join(", ", benches.Select(bench => bench.Name))}");
     return 1;
 }
 
-foreach (var bench in chosen)
-    bench.Run();
+run();
 return 0;
