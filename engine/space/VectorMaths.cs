@@ -27,8 +27,6 @@ public static class VectorMaths
 
         public Vector2 XY => new(vector.X, vector.Y);
 
-        public bool HasFiniteValues => float.IsFinite(vector.X) && float.IsFinite(vector.Y) && float.IsFinite(vector.Z);
-
         public static bool Approximately(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < Tolerance * Tolerance;
 
         public static Vector3 LerpClamped(Vector3 from, Vector3 to, float share) => from + (to - from) * Maths.Clamp01(share);
