@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Vantrel.Levels;
 using Vantrel.Shooter;
 using Vantrel.Workbench;
 

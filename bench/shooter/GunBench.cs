@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Vantrel.App;
+using Vantrel.Levels;
 using Vantrel.Shooter;
 using Vantrel.Workbench;
 

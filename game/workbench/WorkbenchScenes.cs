@@ -1,3 +1,5 @@
+using Vantrel.Levels;
+
 namespace Vantrel.Workbench;
 
 /// <summary>The scenes that show one feature alone. Only <c>--scene NAME</c>, shots and tests lead to them.</summary>

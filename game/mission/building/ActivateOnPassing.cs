@@ -1,3 +1,5 @@
+using Vantrel.Player;
+
 namespace Vantrel.Mission;
 
 /// <summary>A volume that switches objects on when the player passes through it.</summary>

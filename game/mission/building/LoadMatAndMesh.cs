@@ -1,3 +1,5 @@
+using Vantrel.Player;
+
 namespace Vantrel.Mission;
 
 /// <summary>

@@ -1,4 +1,5 @@
 using Vantrel.App;
+using Vantrel.Player;
 
 namespace Vantrel.Mission;
 

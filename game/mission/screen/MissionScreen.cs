@@ -1,3 +1,4 @@
+using Vantrel.Player;
 using Vantrel.Shooter;
 using static Vantrel.Kit.Widgets;
 

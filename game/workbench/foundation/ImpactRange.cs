@@ -1,5 +1,7 @@
+using Vantrel.Levels;
 using Vantrel.Shooter;
 using static Vantrel.Kit.Widgets;
+using static Vantrel.Levels.MaterialPanels;
 
 namespace Vantrel.Workbench;
 
@@ -8,25 +10,13 @@ internal sealed class ImpactRange : Component
 {
     public const string Name = "Impacts";
 
-    private const int k_Columns = 6;
-    private const float k_Spacing = 0.62f;
     private const float k_UnitsPerMetre = 500f; // on the canvas, at the wall
-
-    private static readonly uint[] s_PanelColors =
-    [
-        0xB8B2A6, 0x9A9C9F, 0xD6CCB9, 0x8A6A48, 0x5F8F45, 0x8C867C,
-        0x8F5E34, 0x3F7FB0, 0x3A3D48, 0xD2A088, 0x7E858F, 0xA9AFB6,
-        0x5F6670, 0x72777E, 0x7FA9BF, 0x3E7A58, 0xC2C6CB, 0xD8D8D0,
-    ];
 
     public static readonly Shot[] Shots =
     [
         new("impacts", Name, range => FireAtEach(range, thenSeconds: 0.1f), Width: 1920, Height: 1080),
         new("impacts-holes", Name, range => FireAtEach(range, thenSeconds: 2f), Width: 1920, Height: 1080),
     ];
-
-    private static IEnumerable<byte> Materials =>
-        Enumerable.Range(0, FpsSurfaceMaterial.count).Select(material => (byte)material);
 
     public static IEnumerable<SceneObject> Build() =>
     [
@@ -37,7 +27,7 @@ internal sealed class ImpactRange : Component
             new SoundListener(),
             new ImpactRange(),
         ]) { Tag = Camera.MainTag },
-        .. Panels(),
+        .. MaterialPanels.Build(),
         Canvas("Names", Materials.Select(material => TagLabel("Name", FpsSurfaceMaterial.names[material],
             Centered(220f, 34f, PlaceOf(material).X * k_UnitsPerMetre, (0.24f - PlaceOf(material).Y) * k_UnitsPerMetre)))),
     ];
@@ -46,23 +36,6 @@ internal sealed class ImpactRange : Component
     {
         if (Input.WentDown(Key.MouseLeft))
             Fire(Require<Camera>().ScreenRay(Input.MousePosition));
-    }
-
-    private static Vector3 PlaceOf(byte material) =>
-        new Vector3(material % k_Columns - 2.5f, 1f - material / k_Columns, 0f) * k_Spacing;
-
-    /// <summary>All panels, about the origin.</summary>
-    public static IEnumerable<SceneObject> Panels() => Materials.Select(Panel);
-
-    private static SceneObject Panel(byte material)
-    {
-        var size = new Vector3(0.58f, 0.58f, 0.02f);
-        return new SceneObject(FpsSurfaceMaterial.names[material], PlaceOf(material), components:
-        [
-            new MeshView { Mesh = Shapes.Box(size, Color.Hex(s_PanelColors[material])) },
-            new BoxCollider { Size = size },
-            new SimpleSurface { m_Surface = material },
-        ]);
     }
 
     private static void Fire(Ray ray)

@@ -1,5 +1,6 @@
 using Vantrel.App;
-using Vantrel.Mission;
+using Vantrel.Levels;
+using Vantrel.Player;
 using Vantrel.Shooter;
 
 namespace Vantrel.Workbench;

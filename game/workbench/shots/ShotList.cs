@@ -1,3 +1,5 @@
+using Vantrel.Levels;
+
 namespace Vantrel.Workbench;
 
 /// <summary>All pictures that <c>--shots</c> draws. Whoever changes a screen adds its shot, and looks at it.</summary>

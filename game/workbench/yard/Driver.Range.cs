@@ -1,3 +1,4 @@
+using Vantrel.Levels;
 using Vantrel.Shooter;
 
 namespace Vantrel.Workbench;

@@ -1,4 +1,5 @@
 using Vantrel.App;
+using Vantrel.Levels;
 using Vantrel.Shooter;
 
 namespace Vantrel.Workbench;

@@ -1,3 +1,5 @@
+using Vantrel.Levels;
+
 namespace Vantrel.Workbench;
 
 /// <summary>What the player sees in the yard.</summary>

@@ -1,4 +1,4 @@
-using Vantrel.Mission;
+using Vantrel.Player;
 using Vantrel.Shooter;
 using static Vantrel.Shooter.FpsCharacterAudioSource;
 using static Vantrel.Shooter.FpsSurfaceMaterial;

@@ -1,4 +1,6 @@
+using Vantrel.Levels;
 using Vantrel.Mission;
+using Vantrel.Player;
 using Vantrel.Shooter;
 using static Vantrel.Shooter.FpsSoloGameMinimal;
 
@@ -104,8 +106,8 @@ public sealed class SoloGameTests : IDisposable
         var inventory = Carrier.InYard(m_World);
 
         Assert.False(old.Exists());
-        Assert.Equal((30, inventory.InHand()), (inventory.Count(Workbench.YardItems.RoundsID), inventory.Shown()));
-        Assert.True(Vector3.Distance(Workbench.YardScene.Start, m_World.Player.Transform.Position) < 0.2f);
+        Assert.Equal((30, inventory.InHand()), (inventory.Count(YardItems.RoundsID), inventory.Shown()));
+        Assert.True(Vector3.Distance(YardScene.Start, m_World.Player.Transform.Position) < 0.2f);
     }
 
     private void Play(DeathAction action)

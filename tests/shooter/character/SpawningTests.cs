@@ -1,7 +1,7 @@
 using Vantrel.App;
-using Vantrel.Mission;
+using Vantrel.Levels;
+using Vantrel.Player;
 using Vantrel.Shooter;
-using Vantrel.Workbench;
 
 namespace Vantrel.Tests;
 

@@ -1,4 +1,4 @@
-using Vantrel.Mission;
+using Vantrel.Player;
 using Vantrel.Shooter;
 
 namespace Vantrel.Tests;

@@ -1,7 +1,7 @@
 using System.Reflection;
+using Vantrel.Levels;
 using Vantrel.Mission;
 using Vantrel.Shooter;
-using Vantrel.Workbench;
 
 namespace Vantrel.Tests;
 

@@ -1,4 +1,4 @@
-using Vantrel.Mission;
+using Vantrel.Player;
 
 namespace Vantrel.Shooter;
 

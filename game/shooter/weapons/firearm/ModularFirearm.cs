@@ -1,5 +1,5 @@
 using Vantrel.App;
-using Vantrel.Mission;
+using Vantrel.Player;
 
 namespace Vantrel.Shooter;
 

@@ -1,5 +1,6 @@
 using Vantrel.App;
 using Vantrel.Mission;
+using Vantrel.Player;
 
 namespace Vantrel.Shooter;
 

@@ -1,5 +1,5 @@
+using Vantrel.Levels;
 using Vantrel.Shooter;
-using Vantrel.Workbench;
 
 namespace Vantrel.Tests;
 

@@ -1,5 +1,6 @@
+using Vantrel.Levels;
+using Vantrel.Player;
 using Vantrel.Shooter;
-using Vantrel.Workbench;
 using static Vantrel.Tests.Carrier;
 
 namespace Vantrel.Tests;
@@ -254,7 +255,7 @@ public sealed class SelectionTests : IDisposable
     {
         Ground.Floor();
         var inventory = new FpsInventoryQuickSwitch { m_StartingItems = [Weapon(0), Weapon(1), Weapon(2), Weapon(3)] };
-        var slots = m_World.SpawnPlayer(template: Mission.PlayerTemplate.Build(inventory)).quickSlots!;
+        var slots = m_World.SpawnPlayer(template: PlayerTemplate.Build(inventory)).quickSlots!;
 
         m_World.Tap(Key.Digit3);
         Assert.Equal("2", slots.InHand());
@@ -268,9 +269,9 @@ public sealed class SelectionTests : IDisposable
         }
         Assert.Equal("3", slots.InHand());
 
-        Mission.MobileInputHandler.SetSlotNo(1);
+        MobileInputHandler.SetSlotNo(1);
         m_World.RunFrames(4);
-        Mission.MobileInputHandler.ResetSlotNo();
+        MobileInputHandler.ResetSlotNo();
         Assert.Equal("1", slots.InHand());
 
         var pad = InputFeed.Connect("Pad");

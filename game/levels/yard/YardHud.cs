@@ -1,0 +1,46 @@
+using Vantrel.Player;
+using Vantrel.Shooter;
+using static Vantrel.Kit.Widgets;
+using static Vantrel.Shooter.HudWidgets;
+using Format = Vantrel.Shooter.HudInventoryItemCounter.Format;
+
+namespace Vantrel.Levels;
+
+/// <summary>The mission's HUD, and all the widgets that the mission has no use for. The apostrophe hides them.</summary>
+internal static class YardHud
+{
+    private static Place MeterPlace => At(124f, 10f, 110f, 8f);
+
+    public static SceneObject Create(InventoryKind kind, IEnumerable<SceneObject> stations)
+    {
+        var screen = PlayerScreen.Create(
+            [FireMode(), DeathNotice(), Trackers(), .. stations],
+            crosshair: kind == InventoryKind.Swappable ? RingCrosshair() : null,
+            slots: kind == InventoryKind.Stacked ? Stacks() : null);
+        return screen.With(new HudToggle { m_HudObject = screen.RequireChild("Widgets") });
+    }
+
+    private static SceneObject Trackers()
+    {
+        var armour = new HudInventoryItemCounter { m_ItemKey = FpsInventoryKey.ArmourBody, m_Format = Format.Percent };
+        var roundsBar = new HudInventoryItemMeter { m_InventoryID = YardItems.RoundsID };
+        var rounds = new HudInventoryItemCounter { m_InventoryID = YardItems.RoundsID, m_Format = Format.QuantityAlwaysVisible };
+        var diveBar = new HudMotionGraphParameterMeter { m_ParameterKey = "underwaterTime", m_MaxValue = 10f };
+        var dive = new HudMotionGraphParameterReadout { m_ParameterKey = diveBar.m_ParameterKey, m_Formatting = "0.0 s" };
+        return Column("Trackers", From(Anchor.TopRight, -202f, 32f, 324f, 0f), gap: 8f, align: Anchor.Top, children:
+        [
+            Tracker("Armour", GlidingMeter(MeterPlace, Palette.Ivory).Into(out armour.armorBar),
+                out armour.m_CounterText).With(armour),
+            Tracker("Rounds", Meter(MeterPlace, Palette.Gold, out roundsBar.m_BarRect).With(roundsBar),
+                out rounds.m_CounterText).With(rounds),
+            Tracker("Dive", Meter(MeterPlace, Palette.Cool, out diveBar.m_BarRect).With(diveBar),
+                out dive.m_ReadoutText).With(dive),
+        ]);
+    }
+
+    private static SceneObject Tracker(string name, SceneObject meter, out UiText amount) =>
+        Strip(name,
+            Label("Amount", "", At(240f, 0f, 64f, 28f), Lettering.Number(20f), align: Anchor.Right).Into(out amount),
+            Label("Title", name, At(20f, 0f, 100f, 28f), Lettering.Caps(18f), Palette.Muted),
+            meter);
+}

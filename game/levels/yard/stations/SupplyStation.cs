@@ -1,0 +1,63 @@
+using Vantrel.Shooter;
+using static Vantrel.Levels.YardProps;
+
+namespace Vantrel.Levels;
+
+/// <summary>A crate that never runs dry, and a row of pickups to walk into, which come back.</summary>
+internal static class SupplyStation
+{
+    public const float RespawnSeconds = 5f;
+
+    private const InventoryItemPickup.PickupConsumeResult k_ItemRespawns = InventoryItemPickup.PickupConsumeResult.Respawn;
+    private const RefillPickup.ConsumeResult k_Respawns = RefillPickup.ConsumeResult.Respawn;
+
+    public static SceneObject Build(Yard yard) =>
+        new("Supplies", children:
+        [
+            Crate("Supply crate", new Vector3(-1f, 0f, 0f), YardItems.Rounds(yard, 30)),
+            WalkIn("Rounds", 1f, Look("props/ammo-box"), "pickup-2",
+                new InventoryItemPickup { m_ItemPrefab = YardItems.Rounds(yard, 12), m_ConsumeResult = k_ItemRespawns }),
+            WalkIn("Armour", 2.6f, Look("props/armour"), "armour",
+                new InventoryItemPickup { m_ItemPrefab = YardItems.Armour(yard), m_ConsumeResult = k_ItemRespawns }),
+            WalkIn("Health", 4.2f, Look("props/medkit"), "medkit",
+                new HealthPickup { m_HealAmount = 25f, m_ConsumeResult = k_Respawns }),
+            WalkIn("Shield", 5.8f, ShieldCell(), "charge", new ShieldPickup { m_ConsumeResult = k_Respawns }),
+        ]);
+
+    /// <summary>Under the name of the mission's crate it would ask for a video.</summary>
+    public static SceneObject Crate(string name, Vector3 at, params FpsInventoryItemBase[] rounds)
+    {
+        var size = new Vector3(1.04f, 0.6f, 0.71f);
+        var store = new InteractiveMultiPickup
+        {
+            m_Items = rounds,
+            m_TooltipName = name,
+            m_TooltipAction = "take rounds",
+        };
+        return new("SupplyCrate", at, components: [new BoxCollider { Size = size, Center = Vector3.Up * 0.3f }], children:
+        [
+            Look("props/ammo-crate"),
+            Usable(Vector3.Up * 0.33f, size + new Vector3(0.08f), store, Sound("crate-open-1")),
+            Sign("Crate", Vector3.Up * 1.3f),
+        ])
+        { Layer = PhysicsFilter.LayerIndex.EnvironmentRough };
+    }
+
+    private static SceneObject WalkIn(string name, float along, SceneObject look, string sound, ConsumablePickup pickup)
+    {
+        look.Transform.SetLocalPose(Vector3.Up * 0.5f, Quaternion.FromAngles(0f, 180f, 0f));
+        (pickup.m_DisplayMesh, pickup.m_RespawnDuration) = (look, RespawnSeconds);
+        var reach = new SphereCollider { Radius = 0.35f, Center = Vector3.Up * 0.7f };
+        Component[] parts = [new TolvSerializedGameObject(), reach, Sound(sound), pickup, new PickupTriggerZone()];
+        return new(name, Vector3.Right * along, components: parts, children:
+        [
+            look,
+            new("Plate", Vector3.Up * 0.01f, components: [new MeshView { Mesh = Shapes.Cylinder(0.4f, 0.02f, Gold) }]),
+            Sign(name, Vector3.Up * 1.3f),
+        ]);
+    }
+
+    private static SceneObject ShieldCell() =>
+        new("Cell", children: [new("Glass", Vector3.Up * 0.2f, components:
+            [new MeshView { Mesh = Shapes.Capsule(0.12f, 0.42f, Color.Hex(0x4FB4F0)) }])]);
+}

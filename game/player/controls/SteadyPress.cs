@@ -1,0 +1,36 @@
+namespace Vantrel.Player;
+
+/// <summary>
+/// A press that lasts at least two frames and one physics step, however short the click was:
+/// a trigger only sees what is held during a step, and a switch held for a single frame stays on.
+/// </summary>
+internal sealed class SteadyPress(Action? press, Action? release)
+{
+    private int m_Frame;
+    private float m_Time;
+
+    public bool IsDown { get; private set; }
+
+    public void Press()
+    {
+        if (IsDown)
+            return;
+        (IsDown, m_Frame, m_Time) = (true, Clock.FrameCount, Clock.Time);
+        press?.Invoke();
+    }
+
+    /// <summary>To be called in every frame in which the key or button is up.</summary>
+    public void ReleaseWhenDue()
+    {
+        if (Clock.FrameCount - m_Frame >= 2 && Clock.Time - m_Time > Clock.StepTime)
+            Release();
+    }
+
+    public void Release()
+    {
+        if (!IsDown)
+            return;
+        IsDown = false;
+        release?.Invoke();
+    }
+}

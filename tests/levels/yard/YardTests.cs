@@ -1,0 +1,241 @@
+using Vantrel.Levels;
+using Vantrel.Shooter;
+using static Vantrel.Tests.Carrier;
+
+namespace Vantrel.Tests;
+
+/// <summary>The stations of the yard, played with keys and mouse.</summary>
+public sealed class YardTests : IDisposable
+{
+    private readonly TestWorld m_World = new();
+
+    private IHealthManager Health => m_World.Player.healthManager!;
+    private Vector3 Position => m_World.Player.Transform.Position;
+
+    public void Dispose() => m_World.Dispose();
+
+    [Theory]
+    [InlineData(InventoryKind.QuickSwitch)]
+    [InlineData(InventoryKind.Stacked)]
+    [InlineData(InventoryKind.Swappable)]
+    public void WhatIsDroppedCanBePickedUpAgainWithItsQuantity(InventoryKind kind)
+    {
+        var inventory = InYard(m_World, kind);
+        TakeGrenades(inventory);
+        m_World.WalkFrom(YardScene.Start, yaw: 0f, seconds: 0.3f);
+
+        m_World.Tap(Key.G);
+        m_World.Run(2f);
+        Assert.Equal(0, inventory.Count(FpsInventoryKey.ThrownFragGrenade));
+        m_World.Use("Grenade", distance: 0.8f);
+
+        Assert.Equal(2, inventory.Count(FpsInventoryKey.ThrownFragGrenade));
+    }
+
+    [Theory]
+    [InlineData(InventoryKind.QuickSwitch)]
+    [InlineData(InventoryKind.Stacked)]
+    [InlineData(InventoryKind.Swappable)]
+    public void AGameSavedDuringASwitchAndARespawnWaitGoesOn(InventoryKind kind)
+    {
+        var inventory = InYard(m_World, kind);
+        m_World.Use("Club");
+        TakeGrenades(inventory);
+        m_World.Use("Supply crate");
+        Enter("Rounds", seconds: 0.1f);
+        m_World.WalkFrom(new(3f, 0f, -3f), yaw: 0f, seconds: 2f);
+        inventory.SelectPreviousSlot();
+        m_World.RunFrames(2);
+        var (wanted, contents, lying) = (inventory.InHand(), Contents(inventory), Scenes.FindAll<InteractivePickup>([]).Count);
+        Assert.Equal("Grenade", inventory.Shown());
+
+        var loaded = m_World.SaveAndLoad();
+
+        Assert.Equal((wanted, wanted, contents), (loaded.InHand(), loaded.Shown(), Contents(loaded)));
+        Assert.Equal(lying, Scenes.FindAll<InteractivePickup>([]).Count);
+        Assert.True(Vector3.Distance(new(3f, 0f, -3f), Position) < 0.1f);
+        var rounds = Station("Rounds").Require<InventoryItemPickup>();
+        m_World.Run(SupplyStation.RespawnSeconds - 2.5f);
+        Assert.Null(rounds.item);
+        m_World.Run(0.6f);
+        Enter("Rounds", seconds: 0.1f);
+        Enter("Armour", seconds: 0.1f);
+        m_World.Use("Supply crate");
+        Assert.Equal((2 * (30 + 12), 30), (loaded.Count(YardItems.RoundsID), loaded.Count(FpsInventoryKey.ArmourBody)));
+        Assert.DoesNotContain(m_World.Logged, line => line.Contains("TolvSerialized"));
+    }
+
+    [Fact]
+    public void TheDetonatorSetsAllBarrelsOffAndABlastReachesThePlayer()
+    {
+        InYard(m_World);
+        m_World.Player.GetAllInChildren<SoundSource>([]).ForEach(source => source.Stop()); // he has just drawn his knife
+        m_World.Listen(0.05f);
+        Assert.All(m_World.Listen(0.2f), sample => Assert.True(sample.Length() < 0.05f)); // filling the pool makes no bang
+        m_World.Use("Detonator");
+        Assert.Null(Scenes.FindFirst<ExplosiveObject>());
+        Assert.Equal(100f, Health.health);
+
+        m_World.WalkFrom(YardScene.Start, yaw: 0f, seconds: 0.1f);
+        Scenes.FindFirst<PooledExplosion>()!.Transform.Position = Position + new Vector3(0f, 0.9f, 1.4f);
+        var before = Position;
+        Scenes.FindFirst<PooledExplosion>()!.Explode(60f, 80f);
+        m_World.Run(0.3f);
+
+        Assert.Equal(100f - (60f * 0.75f - 25f), Health.health, 0.5f); // a metre from his capsule, through 25 of shield
+        Assert.True(Position.Z < before.Z - 0.05f);
+    }
+
+    [Fact]
+    public void ZonesHurtHealAndSlowTime()
+    {
+        InYard(m_World);
+        Enter("Hurts", seconds: 2f);
+        Assert.Equal(60f, Health.health, 1f);
+        Enter("Heals", seconds: 1f);
+        Assert.Equal(80f, Health.health, 1.5f);
+
+        Enter("Slow", seconds: 1f);
+        Assert.Equal(0.25f, Clock.Scale);
+        m_World.WalkFrom(YardScene.Start, yaw: 0f, seconds: 1f);
+        Assert.Equal(1f, Clock.Scale);
+
+        Enter("Slow for 3 s", seconds: 2.9f);
+        Assert.Equal(0.25f, Clock.Scale);
+        m_World.Run(1f);
+        Assert.Equal(1f, Clock.Scale);
+    }
+
+    [Fact]
+    public void ThePoolDrownsSlowlyAndLeavingItGivesTheBreathBack()
+    {
+        InYard(m_World);
+        var lungs = m_World.Player.Require<DrowningMotionGraphWatcher>();
+
+        m_World.WalkFrom(new(0f, -2f, 22f), yaw: 180f, seconds: 9.5f);
+        Assert.Equal((true, 0f, 90f), (lungs.underwater, lungs.breathRemaining, Health.health));
+        m_World.Hold(2.5f, Key.W);
+
+        Assert.Equal((false, lungs.holdBreathDuration), (lungs.underwater, lungs.breathRemaining));
+        Assert.Equal(0f, Position.Y, 0.05f);
+    }
+
+    [Fact]
+    public void DeathGoesBackToTheCheckpointWhichDoesNotSaveAgain()
+    {
+        InYard(m_World);
+        Mission.GameSceneController.fsm!.m_DeathAction = FpsSoloGameMinimal.DeathAction.ContinueFromSave;
+        List<SaveGameType> requests = [];
+        SaveGameManager.onSaveInProgess += requests.Add;
+        SaveGameManager.onSaveFailed += requests.Add;
+        Enter("Checkpoint", seconds: 0.1f);
+        var reached = Position;
+        Enter("Hurts", seconds: 0.1f);
+
+        m_World.AwaitNextLife(m_World.Player.Kill);
+        m_World.Run(0.5f);
+
+        Assert.True(Vector3.Distance(reached, Position) < 0.1f);
+        Assert.Equal((100f, "CheckpointSpawn"), (Health.health, Assert.Single(SpawnManager.spawnPoints).Object.Name));
+        Assert.Single(requests);
+    }
+
+    [Fact]
+    public void DeathLeadsToTheFirstSceneWhenTheLastSaveIsDamaged()
+    {
+        Scenes.Define(new(Scenes.Definitions[0].Name, () => []));
+        InYard(m_World);
+        Mission.GameSceneController.fsm!.m_DeathAction = FpsSoloGameMinimal.DeathAction.ContinueFromSave;
+        Enter("Checkpoint", seconds: 0.1f);
+        File.WriteAllBytes(SaveGameManager.availableAutosaves![0].FullName, [1, 2]);
+
+        m_World.Player.Kill();
+        m_World.RunUntil(() => Scenes.Current.Index == 0, seconds: 5f);
+
+        Assert.Single(m_World.TakeErrors());
+    }
+
+    [Fact]
+    public void AGameSavedAfterTheDeathGoesOnToTheDeathAction()
+    {
+        InYard(m_World);
+        m_World.Player.Kill();
+        m_World.SaveAndLoad();
+        Assert.False(m_World.Player.isAlive);
+
+        m_World.AwaitNextLife(() => m_World.Run(2f));
+
+        Assert.True(m_World.Player.isAlive);
+    }
+
+    [Theory]
+    [InlineData(0.2f, "Teleporter A")] // during the delay
+    [InlineData(0.7f, "Teleporter B")] // during the cooldown
+    public void ATeleporterWorksAfterALoadFromTheMiddleOfAJourney(float seconds, string booth)
+    {
+        InYard(m_World);
+        Enter("Teleporter A", seconds: 0.1f);
+        Station("Teleporter A").Require<Teleporter>().Teleport();
+        m_World.Run(seconds);
+
+        m_World.SaveAndLoad();
+
+        Assert.True(Station(booth).Require<Teleporter>().m_Interactable.interactable);
+    }
+
+    [Theory]
+    [InlineData(0.8f, false)]
+    [InlineData(1.2f, true)]
+    public void TheOneWayZoneSendsOnlyThoseWhoStay(float seconds, bool sent)
+    {
+        InYard(m_World);
+        Enter("Way back", seconds);
+        if (!sent)
+            m_World.WalkFrom(new(12f, 0f, 10f), yaw: 0f, seconds: 1f);
+
+        Assert.Equal(sent, Position.Z < 0f);
+    }
+
+    [Theory]
+    [InlineData(false, 90f)]
+    [InlineData(true, 270f)]
+    public void TeleportersKeepTheSpotInTheBoothAndWorkBothWays(bool reversed, float yaw)
+    {
+        InYard(m_World);
+        var (near, far) = (Station("Teleporter A").Require<Teleporter>(), Station("Teleporter B").Require<Teleporter>());
+        near.m_ReverseRotation = reversed;
+        var spot = near.Transform.Position + Vector3.Left * 0.3f;
+        m_World.WalkFrom(spot, yaw: 0f, seconds: 0.1f);
+
+        near.m_Interactable.Interact(m_World.Player);
+        m_World.Run(0.7f);
+        far.Teleport(); // too soon
+        m_World.Run(1f);
+        Assert.True(Vector3.Distance(far.Transform.Position + Vector3.Forward * 0.3f, Position) < 0.05f);
+        Assert.Equal(yaw, m_World.Player.Transform.Angles.Y, 0.5f);
+
+        far.Teleport();
+        m_World.Run(1f);
+        Assert.True(Vector3.Distance(spot, Position) < 0.05f);
+    }
+
+    private static SceneObject Station(string name) =>
+        Scenes.FindAll<Collider>([]).First(collider => collider.Object.Name == name).Object;
+
+    private static string Contents(FpsInventoryBase inventory) =>
+        string.Join(", ", inventory.GetItems()
+            .Select(item => $"{item.Object.Name} {item.quantity} {(item as IQuickSlotItem)?.quickSlot}").Order());
+
+    private void Enter(string zone, float seconds) => m_World.WalkFrom(Station(zone).Transform.Position, yaw: 0f, seconds);
+
+    private void TakeGrenades(FpsInventoryBase inventory)
+    {
+        m_World.Use("Grenade");
+        m_World.Use("Grenade");
+        for (var tries = 0; tries < inventory.numSlots && inventory.InHand() != "Grenade"; tries++)
+        {
+            inventory.SelectPreviousSlot();
+            m_World.Run(0.6f);
+        }
+    }
+}

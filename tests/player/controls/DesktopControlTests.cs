@@ -1,0 +1,263 @@
+using Vantrel.Player;
+using Vantrel.Shooter;
+using static Vantrel.Kit.Widgets;
+using static Vantrel.Player.MobileInputHandler;
+
+namespace Vantrel.Tests;
+
+public sealed class DesktopControlTests : IDisposable
+{
+    private readonly TestWorld m_World = new();
+    private readonly FpsSoloCharacter m_Player;
+
+    public DesktopControlTests()
+    {
+        Ground.Floor();
+        m_Player = m_World.SpawnPlayer();
+    }
+
+    private string State => m_Player.motionController!.currentState!.Name;
+    private Vector3 Velocity => m_Player.motionController!.characterController.velocity;
+    private float Yaw => Vector3.SignedAngle(Vector3.Forward, m_Player.aimController!.heading, Vector3.Up);
+
+    public void Dispose() => m_World.Dispose();
+
+    [Theory]
+    [InlineData("Walk", 0f, 4f, Key.W)]
+    [InlineData("Walk", -3f, 0f, Key.LeftArrow)]
+    [InlineData("Walk", 0f, 0f, Key.LeftShift)]
+    [InlineData("Sprint", 0f, 7f, Key.W, Key.LeftShift)]
+    [InlineData("Sprint", 5.25f, 0f, Key.D, Key.LeftShift)]
+    [InlineData("Crouch", 0f, 2f, Key.W, Key.LeftControl)]
+    [InlineData("Crouch", 0f, 2f, Key.W, Key.LeftControl, Key.LeftShift)]
+    public void KeysMoveHimWhileTheyAreHeld(string state, float right, float forward, params Key[] keys)
+    {
+        m_World.Hold(1f, keys);
+        Assert.Equal(state, State);
+        Assert.Equal(0f, Vector3.Distance(new(right, 0f, forward), Velocity), 0.1f);
+
+        m_World.Run(1f);
+        Assert.Equal("Walk", State);
+        Assert.Equal(0f, Velocity.Length(), 0.05f);
+    }
+
+    [Theory]
+    [InlineData(Key.LeftShift)]
+    [InlineData(Key.LeftControl)]
+    public void AKeyHeldForOneFrameDoesNotStick(Key key)
+    {
+        InputFeed.KeyDown(Key.W);
+        m_World.Hold(m_World.FrameTime, key);
+        m_World.Run(0.5f);
+
+        Assert.Equal("Walk", State);
+    }
+
+    [Fact]
+    public void TheToggleKeyCrouchesAndLowersWhatSoldiersSee()
+    {
+        var target = Scenes.FindByTag(PlayerTemplate.ShootTargetTag)!.Transform;
+        m_World.Tap(Key.C);
+        m_World.Run(1f);
+        Assert.InRange(target.Position.Y, 0.4f, 0.8f);
+
+        m_World.Tap(Key.C);
+        m_World.Run(1f);
+        Assert.Equal(1.3f, target.Position.Y, 0.02f);
+    }
+
+    [Fact]
+    public void ACrouchHoldsEachWeaponThatIsDrawnInItsStance()
+    {
+        m_World.Run(1f);
+        var rifle = InHand();
+        m_World.Tap(Key.C);
+        var crouched = rifle.currentStance;
+        Assert.NotEmpty(crouched);
+
+        m_World.Tap(Key.Digit2);
+        m_World.Run(1.5f);
+        Assert.Equal(("", crouched), (rifle.currentStance, InHand().currentStance));
+
+        m_World.Tap(Key.C);
+        Assert.Empty(InHand().currentStance);
+
+        BaseWieldableStanceManager InHand() => m_Player.quickSlots!.selected!.Get<BaseWieldableStanceManager>()!;
+    }
+
+    [Fact]
+    public void SprintingAndDyingEndAToggledCrouch()
+    {
+        m_World.Tap(Key.C);
+        m_World.Hold(1f, Key.W, Key.LeftShift);
+        Assert.Equal("Sprint", State);
+
+        m_World.Tap(Key.C);
+        m_Player.Kill();
+        m_World.RunFrames();
+        Assert.False(doCrouch);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void AQuarterTurnTakesTheSameWayAtAnyFrameRate(int rate)
+    {
+        m_World.FrameTime = 1f / rate;
+        for (var frame = 0; frame < rate / 2; frame++)
+        {
+            InputFeed.MoveMouseBy(new(762f / (rate / 2), 0f));
+            m_World.RunFrames();
+        }
+        m_World.Run(0.5f);
+
+        Assert.Equal(90f, Yaw, 0.5f);
+    }
+
+    [Theory]
+    [InlineData(0.1f, 0.02f)]
+    [InlineData(0.005f, 0.1f)]
+    public void AFlickTurnsAsFarWhenTheFramesAreUneven(float frameOfTheFlick, float framesAfter)
+    {
+        m_World.Run(0.5f);
+        m_World.FrameTime = frameOfTheFlick;
+        InputFeed.MoveMouseBy(new(100f, 0f));
+        m_World.RunFrames();
+        m_World.FrameTime = framesAfter;
+        m_World.RunFrames(10);
+
+        Assert.Equal(90f * 100f / 762f, Yaw, 0.05f);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(500)]
+    public void TheShortestClickLastsTwoFramesAndAStep(int rate)
+    {
+        m_World.FrameTime = 1f / rate;
+        var frames = 0;
+        InputFeed.Tap(Key.MouseLeft);
+        for (m_World.RunFrames(); shoot; m_World.RunFrames())
+            frames++;
+
+        Assert.InRange(frames, Math.Max(2, rate / 50), Math.Max(2, rate / 50) + 1);
+    }
+
+    [Fact]
+    public void AimAndFireDoNotLetGoOfEachOther()
+    {
+        InputFeed.KeyDown(Key.MouseRight);
+        m_World.Tap(Key.MouseLeft);
+        Assert.Equal((false, true), (shoot, aim));
+
+        InputFeed.KeyDown(Key.MouseLeft);
+        InputFeed.KeyUp(Key.MouseRight);
+        m_World.RunFrames(3);
+        Assert.Equal((true, true), (shoot, aim)); // with auto aim no shot leaves otherwise
+
+        InputFeed.KeyUp(Key.MouseLeft);
+        m_World.RunFrames();
+        Assert.Equal((false, false, false), (shoot, aim, aimIsOn));
+    }
+
+    [Fact]
+    public void APanelFreesTheCursorAndReleasesEverythingUntilItCloses()
+    {
+        m_World.WalkFrom(Vector3.Zero, yaw: 0f, seconds: 0.2f, Key.MouseLeft, Key.MouseRight, Key.R, Key.LeftControl);
+        var panel = m_World.Add(Canvas("Menu", [Dimmer("Dimmer")]));
+        m_World.RunFrames();
+        Assert.False(Input.CursorCaptured || shoot || aim || reload || doCrouch);
+
+        InputFeed.KeyUp(Key.MouseLeft);
+        InputFeed.MoveMouseBy(new(300f, 0f));
+        m_World.Tap(Key.Escape);
+        m_World.ClickAt(new(900f, 600f));
+        Assert.False(Input.CursorCaptured);
+
+        panel.Active = false;
+        InputFeed.MoveMouseBy(new(300f, 0f));
+        m_World.RunFrames(3);
+        Assert.Equal((true, 0f), (Input.CursorCaptured, Yaw));
+    }
+
+    [Fact]
+    public void AFreeCursorPressesTheButtonsAndAClickBesideThemTakesItBackWithoutAShot()
+    {
+        m_World.Tap(Key.Escape);
+        m_World.PointAt("Fire");
+        m_World.Hold(0.2f, Key.MouseLeft);
+        Assert.Equal((false, true), (Input.CursorCaptured, shoot));
+
+        m_World.RunFrames();
+        m_World.Press("Jump");
+        m_World.Run(0.2f);
+        Assert.Equal("Fall", State);
+
+        InputFeed.MoveMouseTo(new(400f, 400f));
+        m_World.Hold(0.1f, Key.MouseLeft);
+        Assert.Equal((true, false), (Input.CursorCaptured, shoot));
+    }
+
+    [Theory]
+    [InlineData("death")]
+    [InlineData("scene")]
+    [InlineData("window")]
+    public void TheCursorIsLetGoAndStaysFree(string reason)
+    {
+        m_World.WalkFrom(Vector3.Zero, yaw: 0f, seconds: 0.2f, Key.MouseLeft, Key.W);
+        if (reason == "death")
+            m_Player.Kill();
+        else if (reason == "scene")
+            m_World.Load("Gallery");
+        else
+            m_World.World.SetFocused(false);
+        m_World.RunFrames(3);
+
+        Assert.False(Input.CursorCaptured || shoot);
+        Assert.DoesNotContain(Input.Touches, touch => touch.Phase == TouchPhase.Moved);
+    }
+
+    [Fact]
+    public void AGamepadWalksSprintsLooksAndFires()
+    {
+        var pad = InputFeed.Connect("Any pad");
+        InputFeed.Set(pad, PadAxis.LeftY, 1f);
+        InputFeed.Set(pad, PadButton.LeftStick, true);
+        InputFeed.Set(pad, PadAxis.RightTrigger, 1f);
+        m_World.Run(1f);
+        Assert.Equal(("Sprint", true), (State, shoot));
+
+        InputFeed.Set(pad, PadAxis.RightTrigger, 0f); // firing aims, and aiming slows the turn
+        m_World.Run(0.5f);
+        InputFeed.Set(pad, PadAxis.RightX, 1f);
+        m_World.Run(0.5f);
+        Assert.Equal(m_Player.Require<MouseAndGamepadAimController>().analogTurnAngleH / 2f, Yaw, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(0.1f, true)]
+    [InlineData(0.3f, false)]
+    public void TwoQuickTapsAskForADodge(float pause, bool dodges)
+    {
+        m_World.Tap(Key.A);
+        m_World.Run(pause);
+        m_World.Tap(Key.A);
+
+        Assert.Equal(dodges, m_Player.motionController!.motionGraph.GetTriggerProperty("dodgeLeft")!.PeekTrigger());
+    }
+
+    [Fact]
+    public void AChargedJumpWaitsForTheReleaseAndAToggledLeanForTheNextPress()
+    {
+        var input = m_Player.Require<InputCharacterMotion>();
+        (input.m_EnableChargedJump, input.m_ToggleLean) = (true, true);
+        m_World.Tap(Key.Q);
+        m_World.Hold(0.2f, Key.Space);
+        Assert.Equal(("Walk", -1f), (State, m_Player.RequireInChildren<BodyLean>().targetLean));
+        Assert.Equal(0.8f, m_Player.motionController!.motionGraph.GetFloat("jumpCharge"), 0.01f);
+
+        m_World.Tap(Key.E);
+        Assert.NotEqual("Walk", State);
+        Assert.Equal(0f, m_Player.RequireInChildren<BodyLean>().targetLean);
+    }
+}
