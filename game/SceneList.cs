@@ -1,5 +1,6 @@
 using Vantrel.App;
 using Vantrel.Home;
+using Vantrel.Levels;
 using Vantrel.Mission;
 using Vantrel.Table;
 using Vantrel.VideoPoker;
@@ -17,5 +18,6 @@ public static class SceneList
         SelectorScene.Definition,
         MachineScene.Definition,
         MissionScene.Definition,
+        .. LevelList.All.SelectMany(level => level.Scenes),
     ];
 }

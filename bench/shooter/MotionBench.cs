@@ -21,7 +21,7 @@ internal static class MotionBench
     {
         using var driver = new Driver();
         ShooterStartUp.Run();
-        foreach (var station in CourseScene.Stations())
+        foreach (var station in CourseScene.Grounds.Build(new Level(CourseScene.Name)))
             Scenes.Add(station);
         var hills = new MeshCollider { Mesh = PhysicsBench.Hills(cells: 224) }; // 100,352 triangles
         Scenes.Add(new SceneObject("Hills", Vector3.Right * 150f, components: [hills]));
@@ -29,7 +29,7 @@ internal static class MotionBench
         var stop = new StepTimer.Stop();
         Scenes.Add(new SceneObject("Timer", components: [new StepTimer { m_Stop = stop }, stop]));
         var homes = Enumerable.Range(0, k_Characters)
-            .Select(i => i % 2 == 0 ? new Vector3(i - 16f, 0f, 13f) : new Vector3(134f + i, 1f, 0f)).ToArray();
+            .Select(i => i % 2 == 0 ? new Vector3(i - 16f, 0f, 10.5f) : new Vector3(134f + i, 1f, 0f)).ToArray();
         var walkers = Array.ConvertAll(homes,
             home => Scenes.Add(Walker.Add(new SceneObject("Walker", home))).Require<MotionController>());
 

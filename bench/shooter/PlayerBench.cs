@@ -10,13 +10,13 @@ internal static class PlayerBench
 {
     private const int k_Frames = 20_000;
 
-    private static readonly Vector3 s_Home = new(-2f, 0f, -2f);
+    private static readonly Vector3 s_Home = CourseScene.Start + Vector3.Forward * 3f;
 
     public static void Run()
     {
         using var driver = new Driver();
         ShooterStartUp.Run();
-        foreach (var station in CourseScene.Stations())
+        foreach (var station in CourseScene.Grounds.Build(new Level(CourseScene.Name)))
             Scenes.Add(station);
         driver.SpawnPlayer(s_Home);
         InputFeed.Connect("Pad");

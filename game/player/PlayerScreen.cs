@@ -22,16 +22,16 @@ public static class PlayerScreen
             HudWidgets.HoldBar(),
             HudWidgets.Health(),
             HudWidgets.Meters(),
-            slots ?? SlotButtons(),
+            slots ?? SlotButtons(HudWidgets.QuickSlots()),
             HudWidgets.Ammunition(),
             .. more ?? [],
         ]);
         return Group("PlayerScreen", Fill, [hud, controls]);
     }
 
-    private static SceneObject SlotButtons()
+    /// <summary>Lets a finger press the slots.</summary>
+    public static SceneObject SlotButtons(SceneObject slots)
     {
-        var slots = HudWidgets.QuickSlots();
         slots.RequireInChildren<HudInventoryItemBase>().Object.Add(new SlotButton());
         return slots;
     }

@@ -1,5 +1,3 @@
-using Vantrel.Levels;
-
 namespace Vantrel.Workbench;
 
 /// <summary>The scenes that show one feature alone. Only <c>--scene NAME</c>, shots and tests lead to them.</summary>
@@ -7,8 +5,6 @@ public static class WorkbenchScenes
 {
     public static readonly SceneDefinition[] All =
     [
-        new(CourseScene.Name, CourseScene.Build),
-        .. YardScene.Definitions,
         new("Gallery", GalleryScene.Build),
         new("InputLog", InputLog.Scene),
         new(HallScene.Name, HallScene.Build),

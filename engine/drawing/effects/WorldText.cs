@@ -1,11 +1,11 @@
 namespace Vantrel.Engine;
 
 /// <summary>
-/// One line of text in the world, centred on its object. It reads the right way round along the object's forward axis.
+/// Lines of text in the world, centred on its object. They read the right way round along the object's forward axis.
 /// </summary>
 public sealed class WorldText : EffectView
 {
-    private const int k_LinePixels = 96;
+    private const int k_LetterPixels = 72; // from the top of the highest letter to the bottom of the lowest
 
     public string Text = "";
 
@@ -14,43 +14,64 @@ public sealed class WorldText : EffectView
 
     public Color Color = Color.White;
 
-    /// <summary>Whether it turns to the camera whatever its object's rotation.</summary>
-    public bool FacesCamera;
+    /// <summary>In metres. A text that needs more is drawn smaller.</summary>
+    public Vector2 Room = new(float.PositiveInfinity);
 
-    private (string Text, TextStyle Style) m_Painted;
+    private (string Text, TextStyle Style, Vector2 Size) m_Painted;
+
+    /// <summary>In metres, what the text needs at its full size.</summary>
+    public Vector2 Size
+    {
+        get
+        {
+            var lines = Text.Split('\n');
+            return new(lines.Max(line => Style.Measure(line)), lines.Length * Style.Size * Style.LineHeight);
+        }
+    }
 
     internal override bool IsEmpty => Text.Length == 0;
 
     internal override void Build(QuadBatch quads)
     {
-        if (m_Painted != (Text, Style))
-            (m_Painted, Texture) = ((Text, Style), Paint());
-        var rotation = FacesCamera ? quads.EyeRotation : Transform.Rotation;
-        var half = Texture!.Size / k_LinePixels * Style.Font.Height * Style.Size * Transform.Scale.XY / 2f;
-        quads.Add(Transform.Position, rotation * Vector3.Right * half.X, rotation * Vector3.Up * half.Y, Color);
+        if ((m_Painted.Text, m_Painted.Style) != (Text, Style))
+            (m_Painted, Texture) = ((Text, Style, Size), Paint());
+        var shrink = MathF.Min(1f, MathF.Min(Room.X / m_Painted.Size.X, Room.Y / m_Painted.Size.Y));
+        var half = Texture!.Size / k_LetterPixels * Style.Font.Height * Style.Size * shrink * Transform.Scale.XY / 2f;
+        quads.Add(Transform.Position, Transform.Right * half.X, Transform.Up * half.Y, Color);
+    }
+
+    private static void Stamp(LetterPicture letter, Vector2 pen, Bitmap onto)
+    {
+        var (left, top) = ((int)(pen.X + letter.TopLeft.X), (int)(pen.Y - letter.TopLeft.Y));
+        for (var i = 0; i < letter.Pixels.Length; i++)
+        {
+            var (x, y) = (left + i % letter.Width, top + i / letter.Width);
+            if (letter.Pixels[i] == 0 || x < 0 || x >= onto.Width || y < 0 || y >= onto.Height)
+                continue;
+            var pixel = onto.Bytes.AsSpan(4 * (y * onto.Width + x), 4);
+            pixel[..3].Fill(255);
+            pixel[3] = Math.Max(pixel[3], letter.Pixels[i]);
+        }
     }
 
     private Texture Paint()
     {
-        var style = Style.Resized(k_LinePixels / Style.Font.Height);
-        var width = (int)style.Measure(Text) + k_LinePixels / 2;
-        var bytes = new byte[4 * width * k_LinePixels];
-        var pen = new Vector2(k_LinePixels / 4f, (k_LinePixels + style.Font.CapHeight * style.Size) / 2f);
-        foreach (var letter in Text)
+        var style = Style.Resized(k_LetterPixels / Style.Font.Height);
+        var lines = Text.Split('\n');
+        var pitch = style.Size * style.LineHeight;
+        var width = (int)lines.Max(line => style.Measure(line)) + k_LetterPixels / 2;
+        var height = (int)((lines.Length - 1) * pitch) + k_LetterPixels;
+        var picture = new Bitmap(width, height, new byte[4 * width * height]);
+        foreach (var (row, line) in lines.Index())
         {
-            var picture = LetterPicture.Of(style.Font, k_LinePixels, style.Shown(letter));
-            for (var i = 0; i < picture.Pixels.Length; i++)
+            var pen = new Vector2(width - style.Measure(line), k_LetterPixels + style.Font.CapHeight * style.Size) / 2f;
+            pen.Y += row * pitch;
+            foreach (var letter in line)
             {
-                var (x, y) =
-                    ((int)(pen.X + picture.TopLeft.X) + i % picture.Width, (int)(pen.Y - picture.TopLeft.Y) + i / picture.Width);
-                if (picture.Pixels[i] == 0 || x < 0 || x >= width || y is < 0 or >= k_LinePixels)
-                    continue;
-                var pixel = bytes.AsSpan(4 * (y * width + x), 4);
-                pixel[..3].Fill(255);
-                pixel[3] = Math.Max(pixel[3], picture.Pixels[i]);
+                Stamp(LetterPicture.Of(style.Font, k_LetterPixels, style.Shown(letter)), pen, picture);
+                pen.X += style.Advance(letter);
             }
-            pen.X += style.Advance(letter);
         }
-        return Texture.FromBitmap(new Bitmap(width, k_LinePixels, bytes));
+        return Texture.FromBitmap(picture);
     }
 }

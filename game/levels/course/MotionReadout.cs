@@ -11,11 +11,8 @@ internal sealed class MotionReadout : Component
     public static SceneObject Create()
     {
         var readout = new MotionReadout();
-        return Canvas("Readout",
-        [
-            Box("Plate", From(Anchor.Top, 0f, 24f, 1000f, 56f), Surfaces.Tag,
-                [Label("Motion", "", Fill, Lettering.Number(28f), align: Anchor.Center).Into(out readout.m_Line)]),
-        ]).With(readout);
+        return Box("Readout", From(Anchor.Top, 0f, 52f, 720f, 56f), Surfaces.HudPlate,
+            [Label("Motion", "", Fill, Lettering.Number(28f), align: Anchor.Center).Into(out readout.m_Line)]).With(readout);
     }
 
     protected override void OnLate(float dt)

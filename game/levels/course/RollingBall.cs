@@ -1,6 +1,6 @@
 namespace Vantrel.Levels;
 
-/// <summary>Bowls a ball from its place towards the start of the course, again and again.</summary>
+/// <summary>Bowls the ball below it along its own forward axis, again and again.</summary>
 internal sealed class RollingBall : Component
 {
     internal float m_Speed = 3f;
@@ -8,8 +8,10 @@ internal sealed class RollingBall : Component
 
     protected override void OnFirstFrame()
     {
-        var (body, start) = (Require<Body>(), Transform.Position);
-        var spin = Vector3.Left * m_Speed / Require<SphereCollider>().Radius;
-        Every(m_Interval, () => (body.Position, body.Velocity, body.AngularVelocity) = (start, Vector3.Back * m_Speed, spin));
+        var ball = RequireInChildren<Body>();
+        var radius = ball.Require<SphereCollider>().Radius;
+        var start = Transform.Position + Vector3.Up * radius;
+        var (velocity, spin) = (Transform.Forward * m_Speed, Transform.Right * m_Speed / radius);
+        Every(m_Interval, () => (ball.Position, ball.Velocity, ball.AngularVelocity) = (start, velocity, spin));
     }
 }

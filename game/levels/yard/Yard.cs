@@ -1,4 +1,5 @@
 using Vantrel.Shooter;
+using static Vantrel.Shooter.FpsSwappableCategory;
 
 namespace Vantrel.Levels;
 
@@ -9,42 +10,37 @@ public enum InventoryKind
     Swappable,
 }
 
-/// <summary>What the stations of the yard ask of the scene while they are built.</summary>
-internal sealed class Yard(InventoryKind kind)
+/// <summary>The yard as its stations see it while they are built: a level that comes with three kinds of inventory.</summary>
+internal sealed class Yard(InventoryKind kind) : Level(YardScene.Name)
 {
     private const int k_StackSize = 10;
 
-    /// <summary>What every life starts with, besides what the player's template has.</summary>
-    public List<FpsInventoryItemBase> StartingItems { get; } = [];
+    // What each slot is for. Tools count as melee weapons.
+    private static readonly int[] s_Slots =
+    [
+        Firearm, Firearm, Firearm, Firearm, Firearm, Melee, Melee, Firearm, Thrown, Firearm, // these have keys
+        Firearm, Firearm, Firearm, Thrown, Thrown, Melee, Melee, Melee, Melee, Melee, Melee,
+    ];
 
-    /// <summary>All that is copied during play and shall survive a save.</summary>
-    public List<TolvSerializedGameObject> Templates { get; } = [];
-
-    public List<PoolInfo> Pools { get; } = [];
-
-    /// <summary>They lie under the on-screen controls.</summary>
-    public List<SceneObject> Widgets { get; } = [];
-
-    /// <summary>A template that a load can copy again. It is known by its name.</summary>
-    public SceneObject Saved(string name, params Component[] components)
+    public static FpsInventoryBase NewInventory(InventoryKind kind) => kind switch
     {
-        var saved = new TolvSerializedGameObject { m_PrefabStrongID = NameHash.Of(name) };
-        Templates.Add(saved);
-        return new SceneObject(name, components: [saved, .. components]);
-    }
-
-    public FpsInventoryBase NewInventory() => kind switch
-    {
-        InventoryKind.Stacked => new FpsInventoryStacked { m_SlotCount = FpsSwappableCategory.count * k_StackSize },
+        InventoryKind.Stacked => new FpsInventoryStacked { m_SlotCount = count * k_StackSize },
         InventoryKind.Swappable => new FpsInventorySwappable { m_SlotCount = 4, m_GroupSizes = [2, 1, 1] },
-        _ => new FpsInventoryQuickSwitch(),
+        _ => new FpsInventoryQuickSwitch { m_SlotCount = s_Slots.Length },
     };
 
     /// <summary>The item component that suits the kind of inventory. Stacked, each category has a stack.</summary>
-    public QuickSlotItemBase NewSlotItem(FpsSwappableCategory category, int slot) => kind switch
+    public QuickSlotItemBase NewSlotItem(int slot) => kind switch
     {
-        InventoryKind.Stacked => new FpsInventoryWieldable { m_QuickSlot = category * k_StackSize + slot },
-        InventoryKind.Swappable => new FpsInventoryWieldableSwappable { m_Category = category },
+        InventoryKind.Stacked => new FpsInventoryWieldable
+        {
+            m_QuickSlot = s_Slots[slot] * k_StackSize + s_Slots.AsSpan(0, slot).Count(s_Slots[slot]),
+        },
+        InventoryKind.Swappable => new FpsInventoryWieldableSwappable { m_Category = s_Slots[slot] },
         _ => new FpsInventoryWieldable { m_QuickSlot = slot },
     };
+
+    protected override SceneObject? Crosshair() => kind == InventoryKind.Swappable ? HudWidgets.RingCrosshair() : null;
+
+    protected override SceneObject Slots() => kind == InventoryKind.Stacked ? HudWidgets.Stacks() : base.Slots();
 }

@@ -1,4 +1,3 @@
-using Vantrel.Player;
 using Vantrel.Shooter;
 using static Vantrel.Kit.Widgets;
 using static Vantrel.Shooter.HudWidgets;
@@ -6,21 +5,12 @@ using Format = Vantrel.Shooter.HudInventoryItemCounter.Format;
 
 namespace Vantrel.Levels;
 
-/// <summary>The mission's HUD, and all the widgets that the mission has no use for. The apostrophe hides them.</summary>
+/// <summary>The yard's own widgets: how much armour, rounds and breath the player has.</summary>
 internal static class YardHud
 {
     private static Place MeterPlace => At(124f, 10f, 110f, 8f);
 
-    public static SceneObject Create(InventoryKind kind, IEnumerable<SceneObject> stations)
-    {
-        var screen = PlayerScreen.Create(
-            [FireMode(), DeathNotice(), Trackers(), .. stations],
-            crosshair: kind == InventoryKind.Swappable ? RingCrosshair() : null,
-            slots: kind == InventoryKind.Stacked ? Stacks() : null);
-        return screen.With(new HudToggle { m_HudObject = screen.RequireChild("Widgets") });
-    }
-
-    private static SceneObject Trackers()
+    public static SceneObject Trackers()
     {
         var armour = new HudInventoryItemCounter { m_ItemKey = FpsInventoryKey.ArmourBody, m_Format = Format.Percent };
         var roundsBar = new HudInventoryItemMeter { m_InventoryID = YardItems.RoundsID };

@@ -11,28 +11,29 @@ internal static class YardItems
     private const float k_DrawSeconds = 0.3f;
     private const float k_LowerSeconds = 0.2f;
 
-    public static FpsInventoryWieldable Hands(Yard yard) =>
-        yard.Saved("Hands", new FpsInventoryWieldable
+    public static FpsInventoryWieldable Hands(Level level) =>
+        level.Saved("Hands", new FpsInventoryWieldable
         {
             m_ItemKey = FpsInventoryKey.MeleeReserved01,
             m_QuickSlot = FpsInventoryBase.BackupSlotNumber,
         }).Require<FpsInventoryWieldable>();
 
-    public static FpsInventoryItem Armour(Yard yard) =>
-        yard.Saved("Armour", new FpsInventoryItem { m_ItemKey = FpsInventoryKey.ArmourBody, m_Quantity = 30, m_MaxQuantity = 50 })
+    public static FpsInventoryItem Armour(Level level) =>
+        level.Saved("Armour",
+            new FpsInventoryItem { m_ItemKey = FpsInventoryKey.ArmourBody, m_Quantity = 30, m_MaxQuantity = 50 })
             .Require<FpsInventoryItem>();
 
-    public static FpsInventoryAmmo Rounds(Yard yard, int count)
+    public static FpsInventoryAmmo Rounds(Level level, int count)
     {
         var type = new SharedAmmoType { m_InventoryID = RoundsID, m_PrintableName = "Rounds", m_MaxQuantity = 100 };
-        return yard.Saved($"{count} rounds", new FpsInventoryAmmo { m_AmmoType = type, m_Quantity = count })
+        return level.Saved($"{count} rounds", new FpsInventoryAmmo { m_AmmoType = type, m_Quantity = count })
             .Require<FpsInventoryAmmo>();
     }
 
     /// <summary>Something to hold that does nothing, with the drop object that gives it back.</summary>
     public static QuickSlotItemBase Wieldable(Yard yard, Kind kind)
     {
-        var item = yard.NewSlotItem(kind.Category, kind.Slot);
+        var item = yard.NewSlotItem(kind.Slot);
         (item.m_ItemKey, item.m_MaxQuantity) = (kind.Key, kind.Most);
         item.m_DisplayImage = Texture.Load("mission/hud/weapons/" + kind.Hold);
         MakeDroppable(yard, item, kind.Name, kind.Model, Bounds.Around(kind.Middle, kind.Size), new());
@@ -57,12 +58,12 @@ internal static class YardItems
 
     /// <summary>Builds the loose thing around a drop component, with the pickup that gives the item back.</summary>
     public static void MakeDroppable(
-        Yard yard, QuickSlotItemBase item, string name, string model, Bounds box, FpsInventoryWieldableDrop drop)
+        Level level, QuickSlotItemBase item, string name, string model, Bounds box, FpsInventoryWieldableDrop drop)
     {
         var body = new Body { Interpolates = true, IsContinuous = true };
         var pickup = new InteractivePickup { m_Item = item, m_TooltipName = name, m_TooltipAction = "pick up" };
         (item.m_DropObject, drop.m_Pickup) = (drop, pickup);
-        var thing = yard.Saved($"Loose {name}", new BoxCollider { Size = box.Size, Center = box.Center }, body, drop);
+        var thing = level.Saved($"Loose {name}", new BoxCollider { Size = box.Size, Center = box.Center }, body, drop);
         thing.Layer = PhysicsFilter.LayerIndex.SmallDynamicObjects;
         thing.AddChild(YardProps.Look("weapons/" + model));
         thing.AddChild(YardProps.Usable(box.Center, box.Size + new Vector3(0.15f), pickup, YardProps.Sound("pickup-1")));
@@ -98,7 +99,7 @@ internal static class YardItems
     /// <summary>
     /// A wieldable. Its hold names the arms' pose and the picture; size and middle are those of its box when it lies about.
     /// </summary>
-    public sealed record Kind(string Name, string Model, string Hold, int Key, int Category, int Slot, int Most, Vector3 Size,
+    public sealed record Kind(string Name, string Model, string Hold, int Key, int Slot, int Most, Vector3 Size,
         Vector3 Middle = default);
 
     private sealed class BareWieldable : BaseWieldableItem;

@@ -2,11 +2,10 @@ using Vantrel.Shooter;
 
 namespace Vantrel.Levels;
 
-/// <summary>The pieces that the stations of the yard are made of.</summary>
+/// <summary>The pieces that stations are made of, in the yard and in the other levels.</summary>
 internal static class YardProps
 {
-    public static readonly Color Stone = Color.Hex(0xD6CCB9), Sand = Color.Hex(0xC8BAA0), Ivory = Color.Hex(0xEFE8D8);
-    public static readonly Color Night = Color.Hex(0x3A3550), Red = Color.Hex(0xC8323C), Gold = Color.Hex(0xE0AE48);
+    public const float CounterHeight = 0.9f;
 
     public static SoundClip Clip(string name) => SoundClip.Load("mission/sounds/" + name);
 
@@ -21,16 +20,6 @@ internal static class YardProps
         return look;
     }
 
-    /// <summary>Words in the air that face the player.</summary>
-    public static SceneObject Sign(string text, Vector3 at, float size = 0.2f) =>
-        new("Sign", at, components:
-        [
-            new WorldText
-            {
-                Text = text, Style = Lettering.Caps(size) with { LetterGap = 0f }, Color = Night, FacesCamera = true,
-            },
-        ]);
-
     /// <summary>A trigger for the use ray, with brackets. It must stand proud of the solid that it belongs to.</summary>
     public static SceneObject Usable(Vector3 at, Vector3 size, params Component[] components) =>
         new("Usable", at, components:
@@ -40,30 +29,44 @@ internal static class YardProps
             Layer = PhysicsFilter.LayerIndex.InteractiveObjects,
         };
 
-    /// <summary>A box on a post that calls something when it is used.</summary>
-    public static SceneObject Switch(string name, string action, Vector3 at, Color color, Action used)
+    /// <summary>A button on a stand, with its name on a plate, that calls something when it is used.</summary>
+    public static SceneObject Switch(string name, string action, Vector3 at, Action used, float hold = 0f)
     {
-        var usable = new InteractiveObject { m_TooltipName = name, m_TooltipAction = action };
+        var usable = new InteractiveObject { m_TooltipName = name, m_TooltipAction = action, m_HoldDuration = hold };
+        var click = Sound("button-1");
+        usable.m_OnUsed.Wire(click.Play);
         usable.m_OnUsed.Wire(used);
-        return new(name, at, children:
+        var look = Look("props/button-stand");
+        var glow = new InteractiveObjectMaterialMarker { m_MeshRenderer = look.RequireChild("Button").Require<MeshView>() };
+        var stand = new BoxCollider { Size = new(0.3f, 0.9f, 0.3f), Center = Vector3.Up * 0.45f };
+        return new(name, at, components: [stand], children:
         [
-            CourseScene.Block(Vector3.Zero, new(0.12f, 1.15f, 0.12f), Night),
-            new("Box", Vector3.Up * 1.3f, components: [new MeshView { Mesh = Shapes.Box(new(0.3f), color) }]),
-            Usable(Vector3.Up * 1.3f, new(0.4f), usable),
-        ]);
+            look,
+            Signs.Plate(name, new(0f, 0.68f, -0.17f), size: 0.1f),
+            Usable(Vector3.Up * 1f, new(0.5f, 0.4f, 0.5f), usable, click, glow),
+        ])
+        { Layer = PhysicsFilter.LayerIndex.EnvironmentRough };
     }
+
+    /// <summary>A table along x to lay things out on. Plates go on its front, 0.42 before its middle.</summary>
+    public static SceneObject Counter(Vector3 at, float length) =>
+        new("Counter", at, children:
+        [
+            Blocks.Block(Vector3.Zero, new(length - 0.1f, CounterHeight - 0.06f, 0.8f), Paint.Wood),
+            Blocks.Block(Vector3.Up * (CounterHeight - 0.06f), new(length, 0.06f, 0.9f), Paint.Felt),
+        ]);
 
     /// <summary>A tinted box to walk into, standing on the given point.</summary>
     public static SceneObject Zone(string name, Vector3 at, Color color, Component zone)
     {
-        var size = new Vector3(1.6f, 2.2f, 1.6f);
+        var size = new Vector3(1.4f, 2.2f, 1.4f);
         var volume = new BoxCollider { Size = size, Center = Vector3.Up * size.Y / 2f, IsTrigger = true };
         return new(name, at, components: [volume, zone], children:
         [
             new("Pad", Vector3.Up * 0.01f, components: [new MeshView { Mesh = Shapes.Box(size with { Y = 0.02f }, color) }]),
             new("Haze", Vector3.Up * (size.Y / 2f + 0.03f), components:
                 [new MeshView { Mesh = Shapes.Box(size, Color.White), Material = new() { Color = color with { A = 0.22f } } }]),
-            Sign(name, Vector3.Up * (size.Y + 0.3f), 0.28f),
+            Signs.Stand(name, new(0f, size.Y + 0.3f, size.Z / 2f), size: 0.22f),
         ])
         { Layer = PhysicsFilter.LayerIndex.TriggerZones };
     }

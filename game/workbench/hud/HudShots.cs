@@ -56,7 +56,7 @@ internal static class HudShots
         d.Player.inventory!.AddItemFromPrefab(YardItems.Armour(new Yard(InventoryKind.QuickSwitch)).Object);
         d.Player.Require<IShieldManager>().shield = 60f;
         d.Player.Require<IStaminaSystem>().SetStamina(40f);
-        d.WalkFrom(new(0f, -2.4f, 22f), yaw: 180f, seconds: 2f, Key.LeftControl);
+        d.WalkIn("Pool", new(0f, -2f, 9.5f), yaw: 180f, seconds: 2f, Key.LeftControl);
     }
 
     private static void DrawRifle(Driver d)
@@ -77,8 +77,8 @@ internal static class HudShots
 
     private static void HoldSwitch(Driver d)
     {
-        d.WalkFrom(new(10.4f, 0f, -4.4f), yaw: 0f, seconds: 0.2f);
-        d.LookAt(new(11f, 1.4f, -3f));
+        d.AwaitPlayer();
+        d.Face("Fall of 90 m");
         InputFeed.KeyDown(Key.F);
         d.Run(0.6f);
     }

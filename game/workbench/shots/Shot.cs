@@ -10,4 +10,9 @@ namespace Vantrel.Workbench;
 /// <param name="Before">What happens before the scene is loaded, such as giving the player a history.</param>
 internal sealed record Shot(
     string Name, string Scene, Action<Driver>? Script = null, int Seed = 1, int Width = 1280, int Height = 720,
-    Action<Driver>? Before = null);
+    Action<Driver>? Before = null)
+{
+    /// <summary>The script begins when the player is there. "Yard" and "dark shed" give the name "yard-dark-shed".</summary>
+    public static Shot InLevel(string scene, string name, Action<Driver> script) =>
+        new($"{scene} {name}".ToLowerInvariant().Replace(' ', '-'), scene, d => { d.AwaitPlayer(); script(d); });
+}

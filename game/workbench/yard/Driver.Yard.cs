@@ -1,3 +1,4 @@
+using Vantrel.Levels;
 using Vantrel.Shooter;
 
 namespace Vantrel.Workbench;
@@ -12,13 +13,22 @@ public partial class Driver
         RunFrames(2);
     }
 
-    /// <summary>Steps in front of the usable with this tooltip, looks at it and presses the use key.</summary>
-    public void Use(string tooltip, float distance = 1.2f)
+    /// <summary>Steps in front of the usable with this tooltip, coming from the walkway, and looks at it.</summary>
+    public void Face(string tooltip, float distance = 1.2f)
     {
         var usable = Scenes.FindAll<InteractiveObject>([]).First(candidate => candidate.tooltipName == tooltip).Transform;
-        WalkFrom((usable.Position with { Y = 0.02f }) + Vector3.Back * distance, yaw: 0f, seconds: 0.1f);
+        var isInBay = MathF.Abs(usable.Position.X) > Bay.WalkwayWidth / 2f
+            && (Scenes.Current.Name == CourseScene.Name || usable.Position.Z < YardScene.Rows * Bay.Width);
+        var way = isInBay ? Vector3.Right * MathF.Sign(usable.Position.X) : Vector3.Forward;
+        WalkFrom((usable.Position with { Y = 0.02f }) - way * distance, Quaternion.Looking(way).Angles.Y, seconds: 0.1f);
         LookAt(usable.Position);
         Run(0.2f);
+    }
+
+    /// <summary>Faces the usable and presses the use key.</summary>
+    public void Use(string tooltip, float distance = 1.2f)
+    {
+        Face(tooltip, distance);
         Tap(Key.F);
     }
 }

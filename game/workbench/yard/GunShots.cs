@@ -7,7 +7,7 @@ namespace Vantrel.Workbench;
 /// <summary>Every firearm on the range, in each thing that it does.</summary>
 internal static class GunShots
 {
-    private static readonly Vector3 s_AtWall = RangeStation.FiringLine + new Vector3(-3.5f, 0f, 5.4f);
+    private static readonly Vector3 s_AtWall = RangeStation.FiringLine + new Vector3(-4.3f, 0f, 5.4f);
     private static readonly Vector3 s_Casings = RangeStation.FiringLine + new Vector3(1.2f, 0f, 0.6f);
     private static readonly string[] s_Firearms = ["Rifle", "Pistol", "Submachine gun", "Shotgun", "Sniper rifle"];
 

@@ -1,5 +1,6 @@
 using Vantrel.Levels;
 using Vantrel.Shooter;
+using Vantrel.Workbench;
 
 namespace Vantrel.Tests;
 
@@ -11,20 +12,21 @@ public sealed class CourseTests : IDisposable
     public CourseTests()
     {
         m_World.Load(CourseScene.Name);
+        m_World.AwaitPlayer();
         m_Capsule = Scenes.FindFirst<TolvCharacterController>()!;
     }
 
     public void Dispose() => m_World.Dispose();
 
     [Theory]
-    [InlineData(-17, "Crate 5 kg", true)]
-    [InlineData(-15, "Crate 105 kg", true)]
-    [InlineData(-13, "Crate 250 kg", false)]
+    [InlineData(-4, "Crate 5 kg", true)]
+    [InlineData(-2, "Crate 105 kg", true)]
+    [InlineData(0, "Crate 250 kg", false)]
     public void WalkingIntoACrateMovesItUnlessItIsTooHeavy(float x, string crate, bool moves)
     {
-        m_World.WalkFrom(new(x, 0, 16), yaw: 0, seconds: 2, Key.W);
+        m_World.WalkIn("Crates and balls", new(x, 0, 2), yaw: 0, seconds: 2, Key.W);
 
-        Assert.Equal(moves, Scenes.FindByName(crate)!.Transform.Position.Z > 18.1f);
+        Assert.Equal(moves, Driver.BayOf("Crates and balls").ToLocal(Scenes.FindByName(crate)!.Transform.Position).Z > 4.1f);
     }
 
     [Theory]
@@ -32,15 +34,30 @@ public sealed class CourseTests : IDisposable
     [InlineData(Key.LeftShift, false)]
     public void OnlyACrouchingCharacterFitsIntoTheTunnel(Key held, bool enters)
     {
-        m_World.WalkFrom(new(0, 0, 2), yaw: 0, seconds: 2, Key.W, held);
+        m_World.WalkIn("Tunnel", new(0, 0, 2), yaw: 0, seconds: 2, Key.W, held);
 
-        Assert.Equal(enters, m_Capsule.Transform.Position.Z > 5);
+        Assert.Equal(enters, m_World.PlaceIn("Tunnel").Z > 5);
+    }
+
+    [Fact]
+    public void ALoadBringsBackAPushedCrateTheRisingLiftAndTheWeapons()
+    {
+        m_World.WalkIn("Crates and balls", new(-4, 0, 2), yaw: 0, seconds: 1, Key.W);
+        InputFeed.KeyUp(Key.W);
+        m_World.Run(1.7f);
+        var (crate, lift) = (Scenes.FindByName("Crate 5 kg")!.Transform.Position, Scenes.FindByName("Lift")!.Transform.Position);
+
+        var inventory = m_World.SaveAndLoad();
+
+        Things.AssertNear(crate, Scenes.FindByName("Crate 5 kg")!.Transform.Position, 0.1f);
+        Assert.InRange(Scenes.FindByName("Lift")!.Transform.Position.Y, lift.Y, 4.5f);
+        Assert.Equal((true, "Rifle"), (lift.Y > 0.5f, inventory.InHand()));
     }
 
     [Fact]
     public void InTheCornerTheWallBecomesTheFloorUntilTheCharacterLeaves()
     {
-        m_World.WalkFrom(new(17.5f, 0, 21), yaw: 180, seconds: 2);
+        m_World.WalkIn("Gravity", new(0, 0, 12), yaw: 90, seconds: 2);
         Things.AssertNear(Vector3.Left, m_Capsule.groundNormal, 0.001f);
 
         InputFeed.KeyDown(Key.W);

@@ -327,7 +327,7 @@ public sealed class RangeTests : IDisposable
     private void SpawnWith(QuickSlotItemBase firearm, Action<SceneObject>? change = null)
     {
         GameVar.autoAim = false;
-        m_World.Add(CourseScene.Block(Vector3.Down, new(200f, 1f, 200f), Color.White));
+        m_World.Add(Blocks.Block(Vector3.Down, new(200f, 1f, 200f), Color.White));
         var player = PlayerTemplate.Build(new FpsInventoryQuickSwitch { m_StartingItems = [firearm] });
         change?.Invoke(player);
         m_World.SpawnPlayer(template: player);

@@ -43,7 +43,7 @@ public sealed class YardTests : IDisposable
         TakeGrenades(inventory);
         m_World.Use("Supply crate");
         Enter("Rounds", seconds: 0.1f);
-        m_World.WalkFrom(new(3f, 0f, -3f), yaw: 0f, seconds: 2f);
+        m_World.WalkFrom(new(2f, 0f, -6f), yaw: 0f, seconds: 2f);
         inventory.SelectPreviousSlot();
         m_World.RunFrames(2);
         var (wanted, contents, lying) = (inventory.InHand(), Contents(inventory), Scenes.FindAll<InteractivePickup>([]).Count);
@@ -53,7 +53,7 @@ public sealed class YardTests : IDisposable
 
         Assert.Equal((wanted, wanted, contents), (loaded.InHand(), loaded.Shown(), Contents(loaded)));
         Assert.Equal(lying, Scenes.FindAll<InteractivePickup>([]).Count);
-        Assert.True(Vector3.Distance(new(3f, 0f, -3f), Position) < 0.1f);
+        Assert.True(Vector3.Distance(new(2f, 0f, -6f), Position) < 0.1f);
         var rounds = Station("Rounds").Require<InventoryItemPickup>();
         m_World.Run(SupplyStation.RespawnSeconds - 2.5f);
         Assert.Null(rounds.item);
@@ -112,7 +112,7 @@ public sealed class YardTests : IDisposable
         InYard(m_World);
         var lungs = m_World.Player.Require<DrowningMotionGraphWatcher>();
 
-        m_World.WalkFrom(new(0f, -2f, 22f), yaw: 180f, seconds: 9.5f);
+        m_World.WalkIn("Pool", new(0f, -2f, 9.5f), yaw: 180f, seconds: 9.5f);
         Assert.Equal((true, 0f, 90f), (lungs.underwater, lungs.breathRemaining, Health.health));
         m_World.Hold(2.5f, Key.W);
 
@@ -191,27 +191,27 @@ public sealed class YardTests : IDisposable
         InYard(m_World);
         Enter("Way back", seconds);
         if (!sent)
-            m_World.WalkFrom(new(12f, 0f, 10f), yaw: 0f, seconds: 1f);
+            m_World.WalkFrom(new(0f, 0f, 10f), yaw: 0f, seconds: 1f);
 
         Assert.Equal(sent, Position.Z < 0f);
     }
 
     [Theory]
-    [InlineData(false, 90f)]
-    [InlineData(true, 270f)]
+    [InlineData(false, 10f)]
+    [InlineData(true, 190f)]
     public void TeleportersKeepTheSpotInTheBoothAndWorkBothWays(bool reversed, float yaw)
     {
         InYard(m_World);
         var (near, far) = (Station("Teleporter A").Require<Teleporter>(), Station("Teleporter B").Require<Teleporter>());
         near.m_ReverseRotation = reversed;
-        var spot = near.Transform.Position + Vector3.Left * 0.3f;
-        m_World.WalkFrom(spot, yaw: 0f, seconds: 0.1f);
+        var spot = near.Transform.PointToWorld(Vector3.Left * 0.3f);
+        m_World.WalkFrom(spot, near.Transform.Angles.Y + 10f, seconds: 0.1f);
 
         near.m_Interactable.Interact(m_World.Player);
         m_World.Run(0.7f);
         far.Teleport(); // too soon
         m_World.Run(1f);
-        Assert.True(Vector3.Distance(far.Transform.Position + Vector3.Forward * 0.3f, Position) < 0.05f);
+        Assert.True(Vector3.Distance(far.Transform.PointToWorld(Vector3.Left * 0.3f), Position) < 0.05f);
         Assert.Equal(yaw, m_World.Player.Transform.Angles.Y, 0.5f);
 
         far.Teleport();

@@ -62,7 +62,9 @@ public sealed class SpawningTests : IDisposable
     [Fact]
     public void WithoutAGameModeDeathStartsTheSceneAnewEvenInFrozenTime()
     {
-        m_World.Load(CourseScene.Name);
+        Scenes.Define(new("Placed",
+            () => [Blocks.Block(Vector3.Down, Vector3.One, Color.White), PlayerTemplate.Placed(default)]));
+        m_World.Load("Placed");
         var first = m_World.Player;
         first.Kill();
         Clock.Scale = 0f;

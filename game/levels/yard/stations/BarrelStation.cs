@@ -5,22 +5,24 @@ namespace Vantrel.Levels;
 /// <summary>A row of barrels, each within reach of the next, and a switch that sets the first one off.</summary>
 internal static class BarrelStation
 {
+    public const string Help = """
+        Shoot one, or press the
+        detonator with {Use}
+        Keep 4 m away
+        """;
+
     private const int k_Barrels = 5;
     private const float k_Spacing = 1.6f;
 
-    public static SceneObject Build(Yard yard)
+    public static IEnumerable<SceneObject> Build(Yard yard)
     {
         var blast = Fireball.Create();
         yard.Pools.Add(new(blast.Require<PooledObject>(), k_Barrels));
 
         SceneObject[] barrels =
-            [.. Enumerable.Range(0, k_Barrels).Select(i => Barrel(Vector3.Right * (i - 1) * k_Spacing, blast))];
+            [.. Enumerable.Range(0, k_Barrels).Select(i => Barrel(new((i - 2) * k_Spacing, 0f, 8f), blast))];
         var first = barrels[0].Require<ExplosiveObject>();
-        return new("Barrels", children:
-        [
-            .. barrels,
-            YardProps.Switch("Detonator", "blow up", new(0.6f, 0f, -5.5f), YardProps.Red, () => first.OrNone()?.AddDamage(100f)),
-        ]);
+        return [.. barrels, YardProps.Switch("Detonator", "blow up", new(0f, 0f, 2f), () => first.OrNone()?.AddDamage(100f))];
     }
 
     public static SceneObject Barrel(Vector3 at, PooledExplosion blast) =>

@@ -9,43 +9,48 @@ namespace Vantrel.Levels;
 /// </summary>
 internal static class RangeStation
 {
-    public static readonly Vector3 FiringLine = new(15f, 0f, 0f);
+    public const string Help = """
+        {Use} picks up, the crate has rounds
+        {PrimaryFire} fires, {Aim} aims, {Reload} reloads
+        """;
+
+    public static readonly Bay Lane = Bay.Lane(0, afterRows: YardScene.Rows);
+    public static readonly Vector3 FiringLine = Lane.Origin;
 
     // From the firing line.
-    public static readonly Vector3 Wall = new(-2.6f, 1.5f, 6f);
-    public static readonly Vector3[] Dummies = [new(0.6f, 0f, 10f), new(3.5f, 0f, 25f), new(0f, 0f, 50f)];
+    public static readonly Vector3 Wall = new(-3.4f, 1.5f, 6f);
+    public static readonly Vector3[] Dummies = [new(1.2f, 0f, 10f), new(-1.2f, 0f, 25f), new(0.4f, 0f, 50f)];
 
-    private const float k_CounterHeight = 0.9f;
-
-    public static SceneObject Build(Yard yard)
+    public static IEnumerable<SceneObject> Build(Yard yard)
     {
-        QuickSlotItemBase NewItem(int slot) => yard.NewSlotItem(FpsSwappableCategory.Firearm, slot);
-
         FpsInventoryItemBase[] carried =
-            [.. Arsenal.StartingItems(NewItem),
+            [.. Arsenal.StartingItems(yard.NewSlotItem),
                 Ammunition.Rounds(Ammunition.Shotgun, 36), Ammunition.Rounds(Ammunition.Sniper, 25)];
         QuickSlotItemBase[] lying =
-            [Arsenal.SubmachineGun(NewItem(2)), Arsenal.Shotgun(NewItem(3)), Arsenal.SniperRifle(NewItem(4))];
+        [
+            Arsenal.SubmachineGun(yard.NewSlotItem(2)),
+            Arsenal.Shotgun(yard.NewSlotItem(3)),
+            Arsenal.SniperRifle(yard.NewSlotItem(4)),
+        ];
         FpsInventoryAmmo[] rounds = [.. carried.OfType<FpsInventoryAmmo>()];
 
         yard.StartingItems.AddRange(carried);
-        yard.Templates.AddRange(carried.Concat(lying).Select(item => item.Require<TolvSerializedGameObject>()));
+        yard.Templates.AddRange(lying.Select(item => item.Require<TolvSerializedGameObject>()));
         foreach (var firearm in carried.OfType<QuickSlotItemBase>().Concat(lying))
             MakeDroppable(yard, firearm, rounds.First(kind => kind.m_AmmoType == firearm.Require<SharedPoolAmmo>().m_AmmoType));
 
-        return new("Range", children:
+        return
         [
-            new("Line", Vector3.Up * 0.005f, components: [new MeshView { Mesh = Shapes.Box(new(9f, 0.01f, 0.12f), Red) }]),
-            CourseScene.Block(new(2.8f, 0f, 0.6f), new(3.8f, k_CounterHeight, 0.7f), Ivory),
-            Sign("Firearms", new(2.8f, 1.7f, 0.6f)),
-            .. lying.Select((firearm, place) => YardItems.Lying(firearm, new(1.4f + place * 1.15f, k_CounterHeight, 0.6f))),
-            SupplyStation.Crate("Range crate", new(-2.4f, 0f, 0.6f), rounds),
-            Switch("Fire mode", "switch", new(-4.4f, 0f, 0.6f), Gold, SwitchMode),
-            Sign("Fire mode", new(-4.4f, 1.7f, 0.6f)),
-            CourseScene.Block(Wall with { Y = 0f } + Vector3.Forward * 0.16f, new(4f, 2.6f, 0.3f), Night),
+            Counter(new(3.6f, 0f, 0.6f), length: 3.8f),
+            .. lying.Select((firearm, place) => YardItems.Lying(firearm, new(2.4f + place * 1.2f, CounterHeight, 0.6f))),
+            .. lying.Select((firearm, place) =>
+                Signs.Plate(firearm.Object.Name, new(2.4f + place * 1.2f, 0.68f, 0.18f), size: 0.11f)),
+            SupplyStation.Crate("Range crate", new(-3.2f, 0f, 0.6f), rounds),
+            Switch("Fire mode", "switch", new(-4.9f, 0f, 0.6f), SwitchMode),
+            Blocks.Block(Wall with { Y = 0f } + Vector3.Forward * 0.16f, new(4f, 2.6f, 0.3f), Paint.Night),
             new("Materials", Wall, children: MaterialPanels.Build()),
             .. Dummies.Select(at => DummyStation.Dummy($"{at.Z} m", at, new BasicDamageHandler())),
-        ]);
+        ];
     }
 
     private static void SwitchMode() =>

@@ -6,23 +6,28 @@ namespace Vantrel.Levels;
 /// <summary>A crate that never runs dry, and a row of pickups to walk into, which come back.</summary>
 internal static class SupplyStation
 {
+    public const string Help = """
+        Walk into what you need
+        {Use} opens the crate
+        """;
+
     public const float RespawnSeconds = 5f;
 
+    private const float k_Row = 4f;
     private const InventoryItemPickup.PickupConsumeResult k_ItemRespawns = InventoryItemPickup.PickupConsumeResult.Respawn;
     private const RefillPickup.ConsumeResult k_Respawns = RefillPickup.ConsumeResult.Respawn;
 
-    public static SceneObject Build(Yard yard) =>
-        new("Supplies", children:
-        [
-            Crate("Supply crate", new Vector3(-1f, 0f, 0f), YardItems.Rounds(yard, 30)),
-            WalkIn("Rounds", 1f, Look("props/ammo-box"), "pickup-2",
-                new InventoryItemPickup { m_ItemPrefab = YardItems.Rounds(yard, 12), m_ConsumeResult = k_ItemRespawns }),
-            WalkIn("Armour", 2.6f, Look("props/armour"), "armour",
-                new InventoryItemPickup { m_ItemPrefab = YardItems.Armour(yard), m_ConsumeResult = k_ItemRespawns }),
-            WalkIn("Health", 4.2f, Look("props/medkit"), "medkit",
-                new HealthPickup { m_HealAmount = 25f, m_ConsumeResult = k_Respawns }),
-            WalkIn("Shield", 5.8f, ShieldCell(), "charge", new ShieldPickup { m_ConsumeResult = k_Respawns }),
-        ]);
+    public static IEnumerable<SceneObject> Build(Yard yard) =>
+    [
+        Crate("Supply crate", new Vector3(4f, 0f, k_Row), YardItems.Rounds(yard, 30)),
+        WalkIn("Rounds", 2f, Look("props/ammo-box"), "pickup-2",
+            new InventoryItemPickup { m_ItemPrefab = YardItems.Rounds(yard, 12), m_ConsumeResult = k_ItemRespawns }),
+        WalkIn("Armour", 0.4f, Look("props/armour"), "armour",
+            new InventoryItemPickup { m_ItemPrefab = YardItems.Armour(yard), m_ConsumeResult = k_ItemRespawns }),
+        WalkIn("Health", -1.2f, Look("props/medkit"), "medkit",
+            new HealthPickup { m_HealAmount = 25f, m_ConsumeResult = k_Respawns }),
+        WalkIn("Shield", -2.8f, ShieldCell(), "charge", new ShieldPickup { m_ConsumeResult = k_Respawns }),
+    ];
 
     /// <summary>Under the name of the mission's crate it would ask for a video.</summary>
     public static SceneObject Crate(string name, Vector3 at, params FpsInventoryItemBase[] rounds)
@@ -38,7 +43,7 @@ internal static class SupplyStation
         [
             Look("props/ammo-crate"),
             Usable(Vector3.Up * 0.33f, size + new Vector3(0.08f), store, Sound("crate-open-1")),
-            Sign("Crate", Vector3.Up * 1.3f),
+            Signs.Stand(name, new(0f, 0.85f, 0.4f)),
         ])
         { Layer = PhysicsFilter.LayerIndex.EnvironmentRough };
     }
@@ -49,11 +54,11 @@ internal static class SupplyStation
         (pickup.m_DisplayMesh, pickup.m_RespawnDuration) = (look, RespawnSeconds);
         var reach = new SphereCollider { Radius = 0.35f, Center = Vector3.Up * 0.7f };
         Component[] parts = [new TolvSerializedGameObject(), reach, Sound(sound), pickup, new PickupTriggerZone()];
-        return new(name, Vector3.Right * along, components: parts, children:
+        return new(name, new Vector3(along, 0f, k_Row), components: parts, children:
         [
             look,
-            new("Plate", Vector3.Up * 0.01f, components: [new MeshView { Mesh = Shapes.Cylinder(0.4f, 0.02f, Gold) }]),
-            Sign(name, Vector3.Up * 1.3f),
+            new("Plate", Vector3.Up * 0.01f, components: [new MeshView { Mesh = Shapes.Cylinder(0.4f, 0.02f, Paint.Gold) }]),
+            Signs.Stand(name, new(0f, 1.3f, 0.45f)),
         ]);
     }
 

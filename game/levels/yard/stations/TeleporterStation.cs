@@ -2,23 +2,30 @@ using Vantrel.Shooter;
 
 namespace Vantrel.Levels;
 
-/// <summary>Two booths far apart, each with a button that sends the player to the other.</summary>
+/// <summary>A booth in its bay and one before the firing lanes, each with a button that sends the player to the other.</summary>
 internal static class TeleporterStation
 {
-    public static SceneObject Build(Yard yard)
+    public const string Help = """
+        A short cut to the firing lanes
+        Step in and press
+        its button with {Use}
+        """;
+
+    public static Bay Bay => Bay.Right(1);
+
+    public static IEnumerable<SceneObject> Build(Yard yard)
     {
         Teleporter near = new(), far = new();
         (near.m_Target, far.m_Target) = (far, near);
-        return new("Teleporters", children:
-            [Booth("Teleporter A", near, Vector3.Zero, 0f), Booth("Teleporter B", far, new(0f, 0f, 40f), 90f)]);
+        var apron = Bay.ToLocal(RangeStation.FiringLine + new Vector3(Bay.Width / 2f, 0f, -6.5f));
+        return [Booth("Teleporter A", near, new(0f, 0f, 4f), yaw: 0f), Booth("Teleporter B", far, apron, yaw: -Bay.Yaw)];
     }
 
     private static SceneObject Booth(string name, Teleporter teleporter, Vector3 at, float yaw)
     {
-        var color = Color.Hex(0x19B8B0);
-        var booth = YardProps.Zone(name, at, color, teleporter);
+        var booth = YardProps.Zone(name, at, Color.Hex(0x19B8B0), teleporter);
         booth.Transform.LocalAngles = Vector3.Up * yaw;
-        booth.AddChild(YardProps.Switch("Teleporter", "travel", Vector3.Forward * 1.1f, color, teleporter.Teleport))
+        booth.AddChild(YardProps.Switch("Teleporter", "travel", Vector3.Forward * 1.1f, teleporter.Teleport))
             .Into(out teleporter.m_Interactable);
         return booth;
     }

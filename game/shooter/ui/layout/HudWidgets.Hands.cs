@@ -53,6 +53,36 @@ public static partial class HudWidgets
         ]).With(new UiClip(), new UiGroup(), new HudInventoryStandardPC { m_Persistent = true });
     }
 
+    /// <summary>Every slot that holds something, down the left edge: twenty-one of them end above the joystick.</summary>
+    public static SceneObject FilledSlots()
+    {
+        var slot = new HudQuickSlot { m_SelectionOffset = new(10f, 0f) };
+        return Column("Slots", At(24f, 24f, 132f, 0f), gap: 3f, align: Anchor.Top, children:
+        [
+            Group("Slot", Centered(132f, 38f),
+            [
+                Box("Plate", Fill, Surfaces.HudPlate,
+                [
+                    Box("Mark", Fill, Surfaces.ChosenHudPlate).Hidden().Into(out slot.selectionImage),
+                    Group("Weapon", Centered(78f, 34f, x: 16f)).With(new UiImage()).Hidden().Into(out slot.m_IconImage),
+                    KeyCap("", Anchor.Left, 22f, 0f).Into(out slot.m_SlotText),
+                ]),
+            ]).With(slot),
+        ]).With(new UiGroup(), new HudInventoryFilledSlots { m_Persistent = true, m_ItemPrototype = slot });
+    }
+
+    /// <summary>In the place of the two quick slots, when the slots are shown elsewhere.</summary>
+    public static SceneObject ItemInHand()
+    {
+        var held = new HudItemInHand();
+        return Box("ItemInHand", From(Anchor.Bottom, 0f, k_BarY, 2f * k_SlotWidth + k_SlotGap, k_SlotHeight), Surfaces.HudPlate,
+        [
+            Group("Picture", At(12f, 12f, 128f, 56f)).With(new UiImage()).Hidden().Into(out held.m_Picture),
+            Label("Name", "", Inset(148f, 6f, 10f, 6f), Lettering.Caps(22f), align: Anchor.Center, fit: TextFit.Wrap)
+                .Into(out held.m_Name),
+        ]).With(held);
+    }
+
     /// <summary>For a stacked inventory: a column for each stack, hanging from the upper left.</summary>
     public static SceneObject Stacks()
     {
@@ -61,7 +91,7 @@ public static partial class HudWidgets
             m_ColourSelected = Palette.Gold,
             m_ColourUnselected = Color.White.WithAlpha(HudQuickSlot.UnchosenOpacity),
         };
-        return Row("Stacks", At(130f, 50f, 0f), gap: k_SlotGap, align: Anchor.TopLeft, children:
+        return Row("Stacks", At(24f, 42f, 0f), gap: k_SlotGap, align: Anchor.TopLeft, children:
         [
             Column("Stack", Centered(k_SlotWidth, 0f), [Slot(item).With(new UiGroup())], gap: 6f, Anchor.Top)
                 .With(new HudInventoryStackedSlot { m_ItemPrototype = item }),

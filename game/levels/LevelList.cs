@@ -1,0 +1,14 @@
+namespace Vantrel.Levels;
+
+/// <summary>The levels, in the order in which the main menu offers them.</summary>
+internal static class LevelList
+{
+    public static readonly Entry[] All =
+    [
+        new("Course", "Every way to get about, one station after the other.", CourseScene.Definition),
+        new("Yard", "Weapons, tools and things to try them on.", [.. YardScene.Definitions]),
+    ];
+
+    /// <summary>A level begins with the first of its scenes.</summary>
+    public sealed record Entry(string Title, string Line, params SceneDefinition[] Scenes);
+}

@@ -1,0 +1,36 @@
+using Vantrel.Shooter;
+
+namespace Vantrel.Levels;
+
+/// <summary>A wall that becomes the floor of whoever comes near it, and two buttons that let the player fall.</summary>
+internal static class GravityStation
+{
+    public const string Help = """
+        On violet, the wall is down
+        {Use} drops you from the sky
+        The long fall needs {Use} held
+        """;
+
+    public static IEnumerable<SceneObject> Build(Level level) =>
+    [
+        Blocks.Block(new(0f, 0f, 14.5f), new(11.6f, 8f, 0.5f), Paint.Violet),
+        Blocks.Block(new(0f, 0f, 12.75f), new(8f, 0.01f, 3f), Paint.Violet),
+        new("Zone", new Vector3(0f, 3f, 12.75f), components:
+        [
+            new BoxCollider { Size = new(8f, 6f, 3f), IsTrigger = true },
+            new GravityZone { m_Gravity = Vector3.Forward * 9.8f },
+        ]) { Layer = PhysicsFilter.LayerIndex.TriggerZones },
+        DropSwitch(new(1f, 0f, 4f), height: 12f, hold: 0f),
+        DropSwitch(new(4f, 0f, 4f), height: 90f, hold: 1f),
+    ];
+
+    private static SceneObject DropSwitch(Vector3 at, float height, float hold)
+    {
+        var sky = new SceneObject("Sky", new Vector3(0f, height, -1.5f));
+        var stand = YardProps.Switch($"Fall of {height} m", "fall", at, hold: hold, used: () =>
+            Scenes.FindFirst<ITolvCharacterController>()
+                ?.Teleport(sky.Transform.Position, Quaternion.Identity, relativeRotation: true));
+        stand.AddChild(sky);
+        return stand;
+    }
+}

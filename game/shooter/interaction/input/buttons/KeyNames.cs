@@ -1,0 +1,27 @@
+namespace Vantrel.Shooter;
+
+/// <summary>What the player calls the keys.</summary>
+public static class KeyNames
+{
+    public static string Of(Key key) => key switch
+    {
+        Key.None => "",
+        Key.MouseLeft => "Left click",
+        Key.MouseRight => "Right click",
+        Key.MouseMiddle => "Middle click",
+        Key.Escape => "Esc",
+        Key.Return => "Enter",
+        Key.LeftShift => "Shift",
+        Key.LeftControl => "Ctrl",
+        Key.LeftAlt => "Alt",
+        > Key.Space and < Key.Delete => char.ToUpperInvariant((char)key).ToString(),
+        _ => key.ToString(),
+    };
+
+    /// <summary>The name of the button's first key; empty when it has none.</summary>
+    public static string Of(FpsInputButton button)
+    {
+        var bindings = FpsSettings.keyBindings;
+        return Of(bindings.GetPrimaryKey(button) is var key and not Key.None ? key : bindings.GetSecondaryKey(button));
+    }
+}
