@@ -89,7 +89,7 @@ public static class PlayerTemplate
         var graph = CharacterMotionGraph.Build();
         graph.Named<MotionGraphState>("Sprint").behaviours.Add(new DrainStaminaBehaviour { m_DrainRate = 18f });
         graph.Named<MotionGraphState>("Crouch").behaviours
-            .Add(new SetWieldableStanceBehaviour { m_StanceName = FirearmRig.CrouchStance });
+            .Add(new SetWieldableStanceBehaviour { m_StanceName = WieldableRig.CrouchStance });
         return graph;
     }
 

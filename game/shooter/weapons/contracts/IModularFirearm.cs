@@ -3,9 +3,8 @@ namespace Vantrel.Shooter;
 /// <summary>
 /// A firearm as its modules, its input and the HUD see it. Setting a module disables the former one of its kind.
 /// </summary>
-public interface IModularFirearm : ISceneElement
+public interface IModularFirearm : IWieldable
 {
-    event Action<ICharacter?>? onWielderChanged;
     event Action<IModularFirearm, ITrigger?>? onTriggerChange;
     event Action<IModularFirearm, IShooter?>? onShooterChange;
     event Action<IModularFirearm, IAmmo?>? onAmmoChange;
@@ -13,7 +12,6 @@ public interface IModularFirearm : ISceneElement
     event Action<IModularFirearm, IAimer?>? onAimerChange;
     event Action<IModularFirearm, string>? onModeChange;
 
-    ICharacter? wielder { get; }
     Animator? animator { get; }
 
     ITrigger? trigger { get; }

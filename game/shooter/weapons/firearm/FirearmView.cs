@@ -1,14 +1,14 @@
 namespace Vantrel.Shooter;
 
-/// <summary>How the player sees the firearm in his hands.</summary>
+/// <summary>How the player sees the weapon or tool in his hands.</summary>
 internal static class FirearmView
 {
     /// <summary>
-    /// The weapon is drawn through another lens than the world. This is where a tracer or a casing has to begin to be seen
-    /// coming out of a point of it.
+    /// The weapon is drawn through another lens than the world. This is where a tracer, a casing or a rope has to begin to be
+    /// seen coming out of a point of it.
     /// </summary>
-    public static Vector3 AsSeen(this IModularFirearm? firearm, Vector3 point) =>
-        firearm?.wielder?.fpCamera is FirstPersonCamera { camera: { IsRunning: true } camera }
+    public static Vector3 AsSeen(this IWieldable? held, Vector3 point) =>
+        held?.wielder?.fpCamera is FirstPersonCamera { camera: { IsRunning: true } camera }
             ? camera.HandToWorld(point)
             : point;
 

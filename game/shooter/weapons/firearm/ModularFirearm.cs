@@ -8,7 +8,7 @@ namespace Vantrel.Shooter;
 /// This file fires and reloads.
 /// </summary>
 public partial class ModularFirearm
-    : Component, IModularFirearm, IWieldable, ICrosshairDriver, IDamageSource, IPoseHandler, ITolvSerializableComponent
+    : Component, IModularFirearm, ICrosshairDriver, IDamageSource, IPoseHandler, ITolvSerializableComponent
 {
     internal Animator? m_Animator;
     internal string m_FireAnimTrigger = "Fire";
