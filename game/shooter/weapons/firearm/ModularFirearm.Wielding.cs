@@ -25,7 +25,7 @@ public partial class ModularFirearm
     private readonly List<MeshView> m_MeshRenderers = [];
     private SoundSource? m_AudioSource;
     private PoseHandler? m_PoseHandler;
-    private BaseWieldableItem.DeselectionWaitable? m_DeselectionWaitable;
+    private WieldableBase.DeselectionWaitable? m_DeselectionWaitable;
     private Routine? m_OnSelectCoroutine;
     private float m_RaiseTimer;
     private bool m_WaitingForExternalTrigger;

@@ -55,8 +55,8 @@ public abstract class BaseSprintAnimationHandler : Component
         }
     }
 
-    /// <summary>What a firearm adds; none for other wieldables.</summary>
-    private protected virtual FirearmSprintRules? Rules => null;
+    /// <summary>What the kind of wieldable adds, if anything.</summary>
+    private protected virtual ISprintRules? Rules => null;
 
     /// <summary>The player has to ask for the sprint again afterwards.</summary>
     public void AddSprintBlocker()

@@ -21,7 +21,7 @@ public enum SprintInterruptAction
 /// How a firearm and a sprint get in each other's way, for both kinds of sprint handler: the sprint pose blocks the trigger,
 /// and firing, aiming and reloading end the pose or the sprint.
 /// </summary>
-internal sealed class FirearmSprintRules
+internal sealed class FirearmSprintRules : ISprintRules
 {
     internal SprintInterruptAction m_ActionOnAim = SprintInterruptAction.StopAnimation;
     internal SprintInterruptAction m_ActionOnReload = SprintInterruptAction.StopAnimation;
@@ -63,7 +63,6 @@ internal sealed class FirearmSprintRules
             m_Firearm.AddTriggerBlocker(m_Handler);
     }
 
-    /// <summary>The handler has dropped all its blockers.</summary>
     public void Forget()
     {
         m_Activity.Forget();
