@@ -68,18 +68,39 @@ public sealed class SaveGameTests : IDisposable
         Assert.EndsWith("_auto.saveData", Save(SaveGameManager.AutoSave).Name);
     }
 
-    [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 2)]
-    public void TheReplacedSaveGoesOnlyForAWholeNewOne(bool aComponentFails, int files)
+    [Fact]
+    public void TheReplacedSaveGoesForTheNewOne()
     {
         var old = Save(() => SaveGameManager.SaveGame("Old"));
-        SceneSaveInfo.currentActiveScene!.sceneObjects.CreateChildObject("Note")
-            .Object.Add(new SavedNote { m_Fails = aComponentFails });
 
         var saved = Save(() => SaveGameManager.SaveGame("New", old));
 
-        Assert.Equal((files, files - 1, true), (Files.Length, m_World.TakeErrors().Length, saved.Name != old.Name));
+        Assert.NotEqual(old.Name, saved.Name);
+        Assert.Equal([saved.Name], Files);
+    }
+
+    [Theory]
+    [InlineData(SaveGameType.Quicksave)]
+    [InlineData(SaveGameType.Autosave)]
+    [InlineData(SaveGameType.Manual)]
+    public void ASaveInWhichAComponentThrowsFailsAndCostsNoWholeOne(SaveGameType kind)
+    {
+        FileInfo? whole = null;
+        Func<bool> request = kind switch
+        {
+            SaveGameType.Quicksave => SaveGameManager.QuickSave,
+            SaveGameType.Autosave => SaveGameManager.AutoSave,
+            _ => () => SaveGameManager.SaveGame("Mine", whole),
+        };
+        whole = Save(request);
+        SceneSaveInfo.currentActiveScene!.sceneObjects.CreateChildObject("Note").Object.Add(new SavedNote { m_Fails = true });
+
+        for (var i = 0; i < 3; i++)
+            Save(request);
+
+        Assert.Equal(3, m_World.TakeErrors().Length);
+        Assert.Equal([kind, kind, kind], m_Failures);
+        Assert.Equal([whole.Name], Files);
     }
 
     [Fact]

@@ -174,4 +174,21 @@ public sealed class SaveStreamTests : IDisposable
         Assert.Equal(isNumber, reader.TryReadValue("number", out float _));
         Assert.Equal(isPlace, reader.TryReadValue("place", out Vector3 _));
     }
+
+    [Theory]
+    [InlineData(64, true)]
+    [InlineData(65, false)]
+    public void AStreamThatIsNestedTooDeeplyIsDamaged(int depth, bool isWhole)
+    {
+        var bytes = SaveData.Bytes(writer =>
+        {
+            for (var i = 0; i < depth; i++)
+                writer.PushContext(k_Object, 1);
+            writer.LeaveContextsTo(0);
+        });
+        var reader = new BinaryDeserializer();
+
+        Assert.Equal(isWhole, reader.ReadFromStream(new MemoryStream(bytes)) && reader.BeginDeserialization());
+        Assert.Equal(isWhole ? 0 : 1, m_World.TakeErrors().Length);
+    }
 }

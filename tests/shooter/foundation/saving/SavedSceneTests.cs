@@ -206,6 +206,19 @@ public sealed class SavedSceneTests : IDisposable
         }
     }
 
+    [Fact]
+    public void TheBufferServesWhileASaveIsBeingWritten()
+    {
+        var made = Room.InstantiatePrefab(m_Key);
+
+        Assert.True(SaveGameManager.AutoSave());
+        Assert.True(SaveGameManager.SaveGameObjectsToBuffer([made], SaveMode.Persistence));
+        m_World.Load("Room");
+
+        Assert.True(SaveGameManager.AutoSave());
+        Assert.NotNull(Assert.Single(SaveGameManager.LoadGameObjectsFromBuffer(Room.sceneObjects)!));
+    }
+
     private static List<SavedNote> Notes(string name) =>
         Scenes.FindAll<SavedNote>([], includeInactive: true).FindAll(note => note.Object.Name == name);
 

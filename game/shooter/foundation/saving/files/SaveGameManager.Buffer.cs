@@ -2,7 +2,7 @@ using static Vantrel.Shooter.TolvSerializedGameObjectContainerBase;
 
 namespace Vantrel.Shooter;
 
-// Carries chosen objects from one scene into the next, in memory.
+// Carries chosen objects from one scene into the next, in memory. A load stands in its way; a save does not.
 public sealed partial class SaveGameManager
 {
     private static readonly TolvSerializationKey k_KeysKey = new("keys");
@@ -12,7 +12,7 @@ public sealed partial class SaveGameManager
     /// <summary>Each object must be a copy of a registered template, or null.</summary>
     public static bool SaveGameObjectsToBuffer(TolvSerializedGameObject?[]? objects, SaveMode saveMode)
     {
-        if (instance == null || objects is null or [] || inProgress)
+        if (instance is not { m_MainThreadBusy: false } || objects is null or [])
             return false;
 
         var living = objects.Where(tsgo => tsgo.Exists()).OfType<TolvSerializedGameObject>().ToList();
@@ -23,7 +23,7 @@ public sealed partial class SaveGameManager
             return false;
         }
 
-        var writer = instance.serializer;
+        var writer = new BinarySerializer();
         writer.BeginSerialization();
         writer.WriteValues(k_KeysKey, Array.ConvertAll(objects, KeysOf));
         foreach (var tsgo in living)
@@ -62,7 +62,7 @@ public sealed partial class SaveGameManager
 
     private static BinaryDeserializer? TakeBuffer()
     {
-        if (instance == null || inProgress || s_TempDataStream is not { } buffer)
+        if (instance is not { m_MainThreadBusy: false } || s_TempDataStream is not { } buffer)
             return null;
 
         s_TempDataStream = null;

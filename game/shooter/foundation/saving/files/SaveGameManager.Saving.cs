@@ -16,7 +16,7 @@ public sealed partial class SaveGameManager
         remove => s_OnSaveInProgess.Remove(value);
     }
 
-    /// <summary>A save has been refused, or could not be written. Raised on the main thread.</summary>
+    /// <summary>A save has been refused, or could not be collected or written. Raised on the main thread.</summary>
     public static event Action<SaveGameType> onSaveFailed
     {
         add => s_OnSaveFailed.Add(value);
@@ -33,7 +33,7 @@ public sealed partial class SaveGameManager
     public static bool QuickSave() => SaveGameInternal(canQuickSave, SaveGameType.Quicksave);
     public static bool AutoSave() => SaveGameInternal(canAutoSave, SaveGameType.Autosave);
 
-    /// <summary>The file that it replaces is deleted only when the new one is on the disk and lacks nothing.</summary>
+    /// <summary>The file that it replaces is deleted only when the new one is on the disk.</summary>
     public static bool SaveGame(string title, FileInfo? replaces = null) =>
         SaveGameInternal(canManualSave, SaveGameType.Manual, title, replaces);
 
@@ -74,33 +74,37 @@ public sealed partial class SaveGameManager
             s_OnSaveFailed.Raise(job.Type);
     }
 
-    /// <summary>The task tells whether the file is on the disk.</summary>
+    /// <summary>
+    /// The task tells whether the file is on the disk. A save that lacks a component is not written: it would be the one to
+    /// continue from, and push the whole ones out.
+    /// </summary>
     private Task<bool> CollectAndWrite(SaveGameJob job)
     {
         using var data = new MemoryStream();
-        bool complete;
         try
         {
-            if (mainScene is not { } main)
+            serializer.BeginSerialization();
+            if (mainScene is not { } main || !Collect(job, main))
                 return Task.FromResult(false);
 
-            serializer.BeginSerialization();
-            complete = Collect(job, main);
             serializer.EndSerialization();
             serializer.WriteToStream(data);
         }
-        catch (Exception exception) // from a scene's own save code, which no other component can stand in for
+        catch (Exception exception) // from a scene's own save code
         {
-            serializer.Discard();
             Log.Exception(exception, this);
             return Task.FromResult(false);
+        }
+        finally
+        {
+            serializer.Discard();
         }
 
         var (folder, bytes) = (Saves, data.ToArray());
         return m_Worker.AddJob(() =>
         {
             var written = folder.Write(bytes, job.Time, job.Type);
-            if (written != null && complete && job.Replaces is { } old && old.FullName != written.FullName)
+            if (written != null && job.Replaces is { } old && old.FullName != written.FullName)
                 SaveFolder.Delete(old);
             return written != null;
         });

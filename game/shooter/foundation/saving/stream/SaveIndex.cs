@@ -5,6 +5,9 @@ internal sealed class SaveIndex
 {
     public const int Root = -1;
 
+    // Objects are read by recursion, so a file's depth is the stack's.
+    private const int k_DeepestNesting = 64;
+
     private readonly Dictionary<(int Context, int Key), int> m_Values = [];
     private readonly Dictionary<(int Context, int Id), int> m_Contexts = [];
     private readonly byte[] m_Data;
@@ -38,6 +41,10 @@ internal sealed class SaveIndex
             var record = RecordAt(offset);
             switch (record.Type)
             {
+                case PropertyType.PushContext when outerContexts.Count == k_DeepestNesting:
+                    Log.Error($"Save data is nested deeper than {k_DeepestNesting} contexts.");
+                    return false;
+
                 case PropertyType.PushContext:
                     // The second context of an id is entered, but cannot be found again.
                     if (!m_Contexts.TryAdd((context, record.Key), offset))
