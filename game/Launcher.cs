@@ -26,6 +26,8 @@ internal static class Launcher
         DataFolder.Path = options.Profile is null
             ? options.DataFolder ?? DataFolder.Conventional(k_Title)
             : Directory.CreateTempSubdirectory("vantrel-").FullName; // a sample player must never replace a real one
+        using var claim = DataFolder.Claim();
+        Preferences.Load();
         AppSettings.Load(options.Settings);
         if (options.Profile is not null)
             SampleProfiles.Boot(options.Profile);

@@ -11,7 +11,7 @@ try
 {
     return options.ShotsFolder is null ? Launcher.Play(options) : ShotRunner.Run(options);
 }
-catch (DisplayException e)
+catch (Exception e) when (e is DisplayException or DataFolderException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;

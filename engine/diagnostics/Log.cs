@@ -40,6 +40,13 @@ public static class Log
     /// <summary>An error that names where it happened; scene objects and components give their path.</summary>
     public static void Exception(Exception exception, object? source) => Error($"{source}: {exception}");
 
+    /// <summary>A warning that is meant for the player, and so is written even while the log is off.</summary>
+    internal static void Alert(string message)
+    {
+        lock (s_Gate)
+            Sink(LogLevel.Warning, message);
+    }
+
     internal static void Reset()
     {
         Enabled = true;

@@ -32,17 +32,21 @@ public static class Json
     public static T Read<T>(string text) where T : class =>
         JsonSerializer.Deserialize<T>(text, s_Compact) ?? throw new JsonException("The text holds no record.");
 
-    public static bool TryRead<T>(string text, [NotNullWhen(true)] out T? record) where T : class
+    public static bool TryRead<T>(string text, [NotNullWhen(true)] out T? record) where T : class =>
+        (record = (T?)ReadOrNull(text, typeof(T))) != null;
+
+    public static bool IsRecord(string text, Type type) => ReadOrNull(text, type) != null;
+
+    private static object? ReadOrNull(string text, Type type)
     {
         try
         {
-            record = text.Length == 0 ? null : Read<T>(text);
+            return text.Length == 0 ? null : JsonSerializer.Deserialize(text, type, s_Compact);
         }
         catch (JsonException)
         {
-            record = null;
+            return null;
         }
-        return record != null;
     }
 
     private static void KeepFields(JsonTypeInfo type)

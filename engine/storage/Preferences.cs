@@ -13,7 +13,14 @@ public static class Preferences
 
     private static Dictionary<string, object> Values => s_Values ??= Stored.Read();
 
+    /// <summary>Reads the disk now, where the first access would.</summary>
+    /// <exception cref="DataFolderException">The file is there, but cannot be opened.</exception>
+    public static void Load() => s_Values ??= Stored.Read();
+
     public static bool Has(string key) => Values.ContainsKey(key);
+
+    /// <summary>The text, int or float under the key, whichever it is.</summary>
+    public static object? Find(string key) => Values.GetValueOrDefault(key);
 
     public static string GetText(string key, string fallback = "") => Get(key, fallback);
 
@@ -33,6 +40,35 @@ public static class Preferences
     {
         s_Changed |= Values.Count > 0;
         Values.Clear();
+    }
+
+    /// <summary>
+    /// For keys that every save writes, each with the test for its value: one that is missing or fails the test is taken from the
+    /// file before if it passes there, and else dropped. If that changes anything, the damaged file is kept aside and replaced.
+    /// </summary>
+    public static void Mend(IEnumerable<(string Key, Predicate<object> IsReadable)> expected)
+    {
+        Dictionary<string, object>? before = null;
+        var isDamaged = false;
+        foreach (var (key, isReadable) in expected)
+        {
+            if (Values.TryGetValue(key, out var value) && isReadable(value))
+                continue;
+
+            var isKnown = (before ??= Stored.ReadBackup()).TryGetValue(key, out var older) && isReadable(older);
+            if (isKnown)
+                Values[key] = older!;
+            else if (!Values.Remove(key))
+                continue; // never written yet
+            Log.Warning($"The value \"{key}\" cannot be read; {(isKnown ? "the one before" : "its default")} is used.");
+            isDamaged = true;
+        }
+
+        if (!isDamaged)
+            return;
+        Stored.SetAside();
+        s_Changed = true;
+        Flush();
     }
 
     /// <summary>

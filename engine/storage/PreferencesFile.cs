@@ -7,10 +7,41 @@ namespace Vantrel.Engine;
 /// <summary>The preferences on disk: a JSON file with a section for each kind of value, and the version before it.</summary>
 internal sealed class PreferencesFile(string path)
 {
+    private const int k_OpenTries = 10;
+
+    private static readonly TimeSpan s_OpenPause = TimeSpan.FromSeconds(0.1);
+
     private readonly string m_BackupPath = path + ".old";
 
     /// <summary>The newest version that can be read; empty at the first start.</summary>
-    public Dictionary<string, object> Read() => TryRead(path) ?? TryRead(m_BackupPath) ?? [];
+    /// <exception cref="DataFolderException">A file that is needed cannot be opened. Nothing has been changed.</exception>
+    public Dictionary<string, object> Read()
+    {
+        if (TryParse(path) is { } newest)
+            return newest;
+
+        var older = TryParse(m_BackupPath);
+        SetAside(path);
+        if (older is null)
+            SetAside(m_BackupPath);
+        return older ?? [];
+    }
+
+    /// <summary>The version before the newest; empty when there is none to be had.</summary>
+    public Dictionary<string, object> ReadBackup()
+    {
+        try
+        {
+            return TryParse(m_BackupPath) ?? [];
+        }
+        catch (DataFolderException e)
+        {
+            Log.Warning(e.Message);
+            return [];
+        }
+    }
+
+    public void SetAside() => SetAside(path);
 
     public void Write(Dictionary<string, object> values)
     {
@@ -45,21 +76,37 @@ internal sealed class PreferencesFile(string path)
         json.WriteEndObject();
     }
 
-    private static Dictionary<string, object>? TryRead(string file)
+    private static Dictionary<string, object>? TryParse(string file)
     {
         if (!File.Exists(file))
             return null;
 
         try
         {
-            return Parse(File.ReadAllBytes(file));
+            return Parse(ReadPatiently(file));
         }
-        catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException or FormatException
-                                       or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
         {
-            Log.Warning($"The preferences in {file} cannot be read and are set aside: {e.Message}");
-            SetAside(file);
+            Log.Warning($"The preferences in {file} are damaged: {e.Message}");
             return null;
+        }
+    }
+
+    // A backup program or a virus scanner lets go of a file soon.
+    private static byte[] ReadPatiently(string file)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                return File.ReadAllBytes(file);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                if (tries == k_OpenTries)
+                    throw new DataFolderException($"The game cannot open the player's profile: {e.Message}");
+                Task.Delay(s_OpenPause).Wait();
+            }
         }
     }
 
@@ -82,6 +129,9 @@ internal sealed class PreferencesFile(string path)
     // Left in place, the damaged file would become the backup at the next write.
     private static void SetAside(string file)
     {
+        if (!File.Exists(file))
+            return;
+
         try
         {
             var names = Enumerable.InfiniteSequence(1, 1).Select(n => $"{file}.damaged{n}");

@@ -17,6 +17,19 @@ public static class SafeFile
     /// <exception cref="UnauthorizedAccessException">Likewise.</exception>
     public static void Write(string path, ReadOnlySpan<byte> bytes, string? backupPath = null)
     {
+        try
+        {
+            Replace(path, bytes, backupPath);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            DataFolder.NoteRefusedSave(e);
+            throw;
+        }
+    }
+
+    private static void Replace(string path, ReadOnlySpan<byte> bytes, string? backupPath)
+    {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var draft = path + DraftEnding;
         using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None))

@@ -43,6 +43,7 @@ public static class AppShell
             new NotificationSchedule(),
             new NotificationManagerAndroid(),
             new StarRatingManager(),
+            new FailedSaveNotice(),
         ]);
     }
 }

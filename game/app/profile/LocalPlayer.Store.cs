@@ -28,6 +28,10 @@ public static partial class LocalPlayer
         lastBounsTime = Clock.Now.AddDays(-1);
         MystryTime = Clock.Now.AddHours(-12);
         SpinWheelTime = DailyTasktime = Clock.Now.Date.AddDays(-1);
+        Preferences.Mend(
+            from stored in s_Stored
+            where stored.Entry is { Load: true, Save: true }
+            select (stored.Entry.Key, new Predicate<object>(value => stored.Entry.Decode(stored.Property, value) != null)));
         foreach (var (property, entry) in s_Stored)
             entry.ReadInto(property);
         isInitialized = true;

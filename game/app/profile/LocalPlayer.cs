@@ -51,14 +51,14 @@ public static partial class LocalPlayer
     [Stored("timeTaken", FloatEntry = true)] public static float TimeTaken { get; set; }
 
     // The records of GameRewards and DailyTask1, as JSON
-    [Stored("_rewarddata")] public static string RewardData { get; set; } = "";
-    [Stored("_rewardsatus")] public static string RewardDataStatus { get; set; } = "";
-    [Stored("_rewardprevious")] public static string RewardDataPevious { get; set; } = "";
-    [Stored("_playerstats")] public static string PlayerStats { get; set; } = "";
-    [Stored("_dailtask1")] public static string DailTask1 { get; set; } = "";
-    [Stored("_dailtask2")] public static string DailTask2 { get; set; } = "";
-    [Stored("_dailtask3")] public static string DailTask3 { get; set; } = "";
-    [Stored("_dailtask4")] public static string DailTask4 { get; set; } = "";
+    [Stored("_rewarddata", Record = typeof(RewardData))] public static string RewardData { get; set; } = "";
+    [Stored("_rewardsatus", Record = typeof(RewardStatus))] public static string RewardDataStatus { get; set; } = "";
+    [Stored("_rewardprevious", Record = typeof(RewardPreviousTask))] public static string RewardDataPevious { get; set; } = "";
+    [Stored("_playerstats", Record = typeof(PlayerStatistics))] public static string PlayerStats { get; set; } = "";
+    [Stored("_dailtask1", Record = typeof(DailyTaskInfo))] public static string DailTask1 { get; set; } = "";
+    [Stored("_dailtask2", Record = typeof(DailyTaskInfo))] public static string DailTask2 { get; set; } = "";
+    [Stored("_dailtask3", Record = typeof(DailyTaskInfo))] public static string DailTask3 { get; set; } = "";
+    [Stored("_dailtask4", Record = typeof(DailyTaskInfo))] public static string DailTask4 { get; set; } = "";
 
     // Lifetime counters
     [Stored("_gameplayerofflineno")] public static long GamePlayedOffline { get; set; }

@@ -18,30 +18,29 @@ public sealed class StoredAttribute(string key) : Attribute
 
     public bool FloatEntry { get; init; }
 
+    /// <summary>For a text that is empty or holds a record of this type as JSON.</summary>
+    public Type? Record { get; init; }
+
     /// <summary>The property keeps its value when the key is absent or unreadable.</summary>
     internal void ReadInto(PropertyInfo property)
     {
-        if (!Load || !Preferences.Has(key))
-            return;
-
-        object? stored = property.GetValue(null) switch
-        {
-            int fallback => Preferences.GetInt(key, fallback),
-            float fallback when FloatEntry => Preferences.GetFloat(key, fallback),
-            string fallback => Preferences.GetText(key, fallback),
-            float => Preferences.GetText(key).AsFloat(),
-            long => Preferences.GetText(key).AsLong(),
-            bool => Preferences.GetText(key).AsBool(),
-            DateTime => Preferences.GetText(key).AsTime(),
-            _ => throw new NotSupportedException($"{property.Name} has a type that cannot be stored."),
-        };
-        if (stored == null)
-        {
-            Log.Warning($"The profile's value \"{key}\" cannot be read; its default is used.");
-            return;
-        }
-        property.SetValue(null, stored);
+        if (Load && Decode(property, Preferences.Find(key)) is { } value)
+            property.SetValue(null, value);
     }
+
+    /// <summary>What an entry of the preferences means to the property; null when it cannot be read.</summary>
+    internal object? Decode(PropertyInfo property, object? entry) => (property.GetValue(null), entry) switch
+    {
+        (int, _) => entry as int?,
+        (float, _) when FloatEntry => entry as float?,
+        (_, not string) => null,
+        (string, string text) => text == "" || Record is null || Json.IsRecord(text, Record) ? text : null,
+        (float, string text) => text.AsFloat(),
+        (long, string text) => text.AsLong(),
+        (bool, string text) => text.AsBool(),
+        (DateTime, string text) => text.AsTime(),
+        _ => throw new NotSupportedException($"{property.Name} has a type that cannot be stored."),
+    };
 
     internal void WriteFrom(PropertyInfo property)
     {

@@ -144,6 +144,62 @@ public class LocalPlayerTests
         Assert.Equal([(2, 0f)], seen);
     }
 
+    [Theory]
+    [InlineData("\"2000\"", "\"2p00\"", 1000, 8, 2)]
+    [InlineData("\"_balance\"", "\"_calance\"", 1000, 8, 2)]
+    [InlineData("\"_level\": \"8\"", "\"_level\": \"x\"", 2000, 7, 2)]
+    [InlineData("TRoundNo\\u0022:", "TRoundNo\\u0022;", 2000, 8, 1)]
+    public void AnUnreadableValueComesFromTheFileBeforeAndTheDamagedFileIsKeptAside(
+        string sound, string damaged, long balance, long level, long rounds)
+    {
+        using var first = new TestWorld();
+        first.Boot();
+        for (var i = 1; i <= 2; i++)
+        {
+            (LocalPlayer.balance, LocalPlayer.level, GameRewards.playerStats.TRoundNo) = (1000 * i, 6 + i, i);
+            GameRewards.instance.SaveRewardData();
+        }
+        var text = File.ReadAllText(DataFolder.PathOf("preferences.json")).Replace(sound, damaged);
+        File.WriteAllText(DataFolder.PathOf("preferences.json"), text);
+
+        using var second = first.KillAndRestart();
+        second.Boot();
+        using var third = second.KillAndRestart();
+        third.Boot();
+
+        Assert.Equal((balance, level, rounds), (LocalPlayer.balance, LocalPlayer.SavedLevel, GameRewards.playerStats.TRoundNo));
+        Assert.Equal(text, File.ReadAllText(Assert.Single(Directory.GetFiles(DataFolder.Path, "*.damaged*"))));
+    }
+
+    [Fact]
+    public void OnlyTheFirstFailedSaveIsToldAlsoWithTheLogOffAndAcrossAChangeOfScene()
+    {
+        using var world = new TestWorld();
+        world.Load(SceneNames.k_Home);
+        Log.KeptOn = false;
+        var obstacle = Directory.CreateDirectory(DataFolder.PathOf("preferences.json.new"));
+
+        Win();
+        world.Load(SceneNames.k_Table);
+        Assert.Contains("cannot be saved", world.TextOf("Toast"));
+        world.Run(10f);
+        Win();
+        Assert.False(world.IsShown("Toast"));
+        Assert.Single(world.Logged, line => line.Contains("cannot be saved"));
+
+        obstacle.Delete();
+        Win();
+        using var next = world.KillAndRestart();
+        Assert.Equal("300", Preferences.GetText("_balance"));
+
+        void Win()
+        {
+            LocalPlayer.balance += 100;
+            LocalPlayer.SaveLocalPlayer();
+            world.RunFrames();
+        }
+    }
+
     private static object? OtherValue(PropertyInfo property, int salt) => property.GetValue(null) switch
     {
         bool flag => !flag,
@@ -151,6 +207,6 @@ public class LocalPlayerTests
         long => 5_000_000_000 + salt,
         float => salt + 0.25f,
         DateTime => new DateTime(2026, 1, 2, 15, 4, 5).AddDays(salt),
-        _ => $"\"é\" {salt}",
+        _ => $$"""{"é": {{salt}}}""",
     };
 }

@@ -99,6 +99,7 @@ public sealed class GameRewardsTests : IDisposable
         Assert.StartsWith("""{"task1":0,"task2":0,"task3":0,"task4":0,"task5":2,""", LocalPlayer.RewardDataStatus);
         LocalPlayer.PlayerStats = "{broken";
         LocalPlayer.SaveLocalPlayer();
+        File.Delete(DataFolder.PathOf("preferences.json.old")); // which would mend it
 
         using var next = m_World.KillAndRestart();
         next.Boot();

@@ -65,6 +65,7 @@ public sealed class DailyTaskTests : IDisposable
         DailyTaskAchievement.instance.UpdateDailyTaskValues(MysteryGift: 3);
         LocalPlayer.DailTask3 = isDamaged ? "{" : LocalPlayer.DailTask3;
         LocalPlayer.SaveLocalPlayer();
+        File.Delete(DataFolder.PathOf("preferences.json.old")); // which would mend it
 
         using var next = m_World.KillAndRestart();
         Clock.Now = Clock.Now.AddHours(hoursLater);

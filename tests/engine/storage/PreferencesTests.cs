@@ -99,12 +99,31 @@ public sealed class PreferencesTests : IDisposable
         }
     }
 
+    [Fact]
+    public async Task AFileThatIsHeldOpenForAMomentIsWaitedFor()
+    {
+        Save(level: 1);
+        Save(level: 2);
+        Crash();
+        var held = File.Open(FilePath, FileMode.Open, FileAccess.Read, FileShare.None);
+        var letGo = Task.Delay(150).ContinueWith(_ => held.Dispose(), TaskScheduler.Default);
+
+        Assert.Equal(2, Preferences.GetInt("level"));
+        await letGo;
+    }
+
+    [Fact]
+    public void AFolderInWhichNoLockCanBeMadeIsNotTakenForOneInUse()
+    {
+        SafeFile.Write(DataFolder.PathOf("file"), "");
+        DataFolder.Path = DataFolder.PathOf("file/below");
+
+        Assert.Null(DataFolder.Claim());
+    }
+
     private static async Task<int> RunWriterAndKill(int afterMilliseconds)
     {
-        var dotnet = Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet";
-        var start = new ProcessStartInfo(dotnet, [typeof(PreferencesWriter).Assembly.Location, DataFolder.Path]);
-        start.RedirectStandardOutput = true;
-        using var writer = Process.Start(start)!;
+        using var writer = OtherProgram.Start(typeof(PreferencesWriter).Assembly, DataFolder.Path);
         var first = await writer.StandardOutput.ReadLineAsync()
             ?? throw new InvalidOperationException("The writer did not start.");
 

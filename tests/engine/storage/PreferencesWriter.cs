@@ -13,6 +13,7 @@ internal static class PreferencesWriter
     private static void Main(string[] args)
     {
         DataFolder.Path = args[0];
+        using var claim = DataFolder.Claim();
         var first = Preferences.GetInt("round") + 1;
         for (var round = first; round < first + 10_000; round++)
         {

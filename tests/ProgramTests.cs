@@ -1,0 +1,46 @@
+namespace Vantrel.Tests;
+
+/// <summary>Starts the real program on a data folder that it must refuse, which it does before it asks for a window.</summary>
+public sealed class ProgramTests : IDisposable
+{
+    private readonly TestWorld m_World = new();
+
+    public void Dispose() => m_World.Dispose();
+
+    [Fact]
+    public async Task ASecondGameOnOneDataFolderEndsAndAKilledOneKeepsNobodyOut()
+    {
+        using var first = OtherProgram.Start(typeof(PreferencesWriter).Assembly, DataFolder.Path);
+        await first.StandardOutput.ReadLineAsync();
+
+        var complaint = await Refusal();
+        first.Kill();
+        await first.WaitForExitAsync();
+
+        Assert.Contains("already running", complaint);
+        using var claim = DataFolder.Claim();
+        Assert.NotNull(claim);
+    }
+
+    [Fact]
+    public async Task AProfileThatAnotherProgramHoldsOpenIsLeftAsItIs()
+    {
+        m_World.Boot();
+        string[] before = [.. Directory.GetFiles(DataFolder.Path, "preferences*").Order()];
+        using var held = File.Open(DataFolder.PathOf("preferences.json"), FileMode.Open, FileAccess.Read, FileShare.None);
+
+        Assert.Contains("preferences.json", await Refusal());
+
+        Assert.Equal(before, Directory.GetFiles(DataFolder.Path, "preferences*").Order());
+    }
+
+    /// <summary>The one line with which the game ends.</summary>
+    private static async Task<string> Refusal()
+    {
+        using var game = OtherProgram.Start(typeof(SceneList).Assembly, "--data", DataFolder.Path);
+        var output = await game.StandardError.ReadToEndAsync();
+        await game.WaitForExitAsync();
+        Assert.Equal(1, game.ExitCode);
+        return Assert.Single(output.Split('\n', StringSplitOptions.RemoveEmptyEntries));
+    }
+}
