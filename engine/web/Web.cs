@@ -58,13 +58,13 @@ public static class Web
             using var response = await client.SendAsync(request, limit.Token);
             return new((int)response.StatusCode, await response.Content.ReadAsByteArrayAsync(limit.Token), NetworkError: null);
         }
-        catch (HttpRequestException failure)
-        {
-            return WebReply.Failed(failure.Message);
-        }
         catch (OperationCanceledException)
         {
             return WebReply.Failed("The server did not answer in time.");
+        }
+        catch (Exception failure) // a peer can provoke other kinds than the documented one, such as by redirecting to a file
+        {
+            return WebReply.Failed(failure.Message);
         }
         finally
         {

@@ -18,21 +18,23 @@ public sealed class BuiltInBackendTests : IDisposable
     public void Dispose() => m_World.Dispose();
 
     [Fact]
-    public void APlayerHasARankOnlyOnceThereIsAnother()
+    public void ANewcomerIsNotRankedAgainstHisFormerSelf()
     {
-        m_World.Finish(Api.RigsterUser()); // as after a crash that lost the first id
+        var former = LocalPlayer.serverID;
         LocalPlayer.balance = 900;
         m_World.Finish(Api.UpdateUserSeesion());
-        var alone = Board();
-        m_World.Finish(Api.RigsterUser());
+        m_World.Finish(Api.RigsterUser()); // as after the loss of the profile
         LocalPlayer.balance = 80;
         m_World.Finish(Api.UpdateUserSeesion());
-        var second = Board();
 
-        Assert.Equal(("0", 1), (alone.message, alone.payload.Count));
-        Assert.Equal("2", second.message);
-        Assert.Equal(["900", "80"], second.payload.Select(entry => entry.balance));
-        Assert.Equal(new DateTime(2026, 3, 2), second.timeleft.AsTime()); // the Monday before
+        var board = Board();
+        Assert.Equal(("0", "80"), (board.message, Assert.Single(board.payload).balance));
+        Assert.Equal(new DateTime(2026, 3, 2), board.timeleft.AsTime()); // the Monday before
+
+        m_World.Finish(Api.OtherUserData(LocalPlayer.serverID, GameRewards.instance.OnRankingReady));
+        Assert.Equal(GameRewards.k_Unranked, GameRewards.RewardsTaskVariable.rank);
+        m_World.Finish(Api.OtherUserData(former, () => { }));
+        Assert.Equal("900", GameVar.PlayerData!.payload!.balance);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 using System.Text.Json;
 using Vantrel.App;
 
@@ -141,5 +142,24 @@ public sealed class CoreWebAPITests : IDisposable
         m_World.Finish(Api.GetReceivedGifts("1"));
 
         Assert.Equal((0, 1, 1), (Api.chatlist.Count, Api.RecievGift.Count, GameVar.GiftRecievedNo));
+    }
+
+    [Theory]
+    [InlineData("HTTP/1.1 302 Found\r\nLocation: file:///x\r\nContent-Length: 0\r\n\r\n")]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\ncut")]
+    [InlineData("Hello\r\n")]
+    public async Task WhateverAPeerSendsEndsAsAFailedReply(string answer)
+    {
+        using var peer = new TcpListener(IPAddress.Loopback, 0);
+        peer.Start();
+        var request = Web.Get($"http://{peer.LocalEndpoint}/");
+
+        using (var caller = await peer.AcceptSocketAsync())
+        {
+            await caller.ReceiveAsync(new byte[1024]);
+            caller.Send(Encoding.ASCII.GetBytes(answer));
+        }
+
+        Assert.False((await request).Arrived);
     }
 }

@@ -57,13 +57,9 @@ internal sealed class BackendStore
         return players[^1];
     }
 
-    /// <summary>Leaves out who never sent a session, such as a registration whose answer was lost in a crash.</summary>
+    /// <summary>
+    /// Who registered last, once he has sent a score. One data folder has one player: all before him are his former selves.
+    /// </summary>
     public List<BackendPlayer> Ranked(Func<UserSession, string> score) =>
-    [
-        .. from player in players
-           let points = score(player.session).AsLong()
-           where points != null
-           orderby points descending
-           select player,
-    ];
+        [.. players.TakeLast(1).Where(player => score(player.session).AsLong() != null)];
 }

@@ -10,6 +10,9 @@ public sealed class BuiltInBackend : IDisposable
 {
     private const string k_App = WebUrls.k_AppId;
 
+    // The player is alone on the board and so has no rank, or every newcomer would collect all rank prizes at once.
+    private const string k_NoRank = "0";
+
     // Every program on this computer and every page in its browser can reach the port, but only the game knows the key.
     private readonly string m_Key = RandomNumberGenerator.GetHexString(32);
 
@@ -58,8 +61,8 @@ public sealed class BuiltInBackend : IDisposable
         ("GET", ["userfblogin", k_App, var socialId]) => Profile(m_Store.players.Find(player => player.HasSocialId(socialId))),
         ("GET", ["useremaillogin", k_App, var email]) =>
             Profile(m_Store.players.Find(player => email != "" && player.session.email == email)),
-        ("GET", ["userleaderboard", k_App, var id]) => Board(m_Store.Ranked(session => session.balance), id),
-        ("GET", ["tournleaderboard", k_App, var id]) => Board(m_Store.Ranked(session => session.multibalance), id),
+        ("GET", ["userleaderboard", k_App, _]) => Board(m_Store.Ranked(session => session.balance)),
+        ("GET", ["tournleaderboard", k_App, _]) => Board(m_Store.Ranked(session => session.multibalance)),
         ("POST", ["socialleaderboard"]) => With<FriendList>(request, FriendsBoard),
         ("GET", ["otherplayer", k_App, var id]) => OtherPlayer(id),
         ("POST", ["feedback"]) => With<FeedbackPayload>(request, AddFeedback),
@@ -94,17 +97,13 @@ public sealed class BuiltInBackend : IDisposable
         return Done();
     }
 
-    private static DashboardHeader Board(List<BackendPlayer> ranked, string askingId) => new()
+    private static DashboardHeader Board(List<BackendPlayer> ranked) => new()
     {
         success = true,
-        message = RankOf(askingId, ranked),
+        message = k_NoRank,
         payload = ranked.ConvertAll(player => player.AsEntry()),
         timeleft = WeekStart(),
     };
-
-    // A player who is alone has no rank, or every newcomer would collect all rank prizes at once.
-    private static string RankOf(string id, List<BackendPlayer> ranked) =>
-        ranked.Count < 2 ? "0" : (ranked.FindIndex(player => player.id == id.AsLong()) + 1).ToText();
 
     private static string WeekStart()
     {
@@ -114,12 +113,12 @@ public sealed class BuiltInBackend : IDisposable
     }
 
     private DashboardHeader FriendsBoard(FriendList friends) =>
-        Board(m_Store.Ranked(session => session.balance).FindAll(player => friends.list.Any(player.HasSocialId)), askingId: "");
+        Board(m_Store.Ranked(session => session.balance).FindAll(player => friends.list.Any(player.HasSocialId)));
 
     private BackendReply OtherPlayer(string id) => m_Store.Find(id) is not { } player ? UnknownPlayer() : new OtherPlayerHeader
     {
         success = true,
-        message = RankOf(id, m_Store.Ranked(session => session.balance)),
+        message = k_NoRank,
         payload = player.AsEntry(),
         timeleft = WeekStart(),
     };
