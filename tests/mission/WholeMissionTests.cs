@@ -25,7 +25,7 @@ public sealed class WholeMissionTests : IDisposable
 
         new ScriptedPlayer(m_World).PlayUntil(() => GameSceneController.instance!.winPanel.Active);
         Assert.Equal("Total Kills : 22", m_World.TextOf("TotalKills"));
-        m_World.RunFrames(2);
+        m_World.RunUntil(() => m_World.CanPress("Home"));
         m_World.Press("Home");
 
         AwaitHome();

@@ -36,9 +36,9 @@ internal static class MissionScreen
             MissionPanels.NoAmmunition(mission).Into(out mission.noAmmo),
             MissionPanels.Reserve(mission).Into(out mission.reservedAmmo),
             MissionPanels.Received().Into(out mission.recivedPopup),
-            MissionPanels.Died(mission).Into(out mission.Died),
-            MissionPanels.NoLives(mission).Into(out mission.NoLiveLeft),
-            MissionPanels.Win(mission).Into(out mission.winPanel),
+            PressGuard.Over(MissionPanels.Died(mission)).Into(out mission.Died),
+            PressGuard.Over(MissionPanels.NoLives(mission)).Into(out mission.NoLiveLeft),
+            PressGuard.Over(MissionPanels.Win(mission)).Into(out mission.winPanel),
             MissionPanels.Pause(mission, settings).Into(out mission.pausePanel),
             settings,
         ];

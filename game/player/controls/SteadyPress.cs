@@ -2,7 +2,7 @@ namespace Vantrel.Player;
 
 /// <summary>
 /// A press that lasts at least two frames and one physics step, however short the click was:
-/// a trigger only sees what is held during a step, and a switch held for a single frame stays on.
+/// a trigger only sees what is held during a step, and a handler that runs earlier in the frame only the next one.
 /// </summary>
 internal sealed class SteadyPress(Action? press, Action? release)
 {

@@ -36,10 +36,11 @@ public partial class Driver
         RunFrames(2);
     }
 
+    /// <summary>Returns when the panel that comes up takes presses.</summary>
     public void KillPlayer()
     {
         Player.Require<IHealthManager>().AddDamage(1000f);
-        RunFrames(2);
+        Run(PressGuard.Seconds + 0.1f);
     }
 
     /// <summary>Puts the player somewhere else at once.</summary>

@@ -127,6 +127,21 @@ public sealed class SoldierFigureTests : Arena
         Assert.InRange(Vector3.Dot(body, -toEnemy), 0.9f, 1.8f);
     }
 
+    [Theory]
+    [InlineData(1.5f, 5f)]
+    [InlineData(5f, 5f)]
+    [InlineData(20f, 20f)]
+    public void HisHealthBarGrowsNoFurtherOnceHeIsNearerThanFiveMetres(float metres, float looksAsFarAs)
+    {
+        var bar = SoldierAt(new(0, 0, metres)).Object.GetInChildren<HealthBar>(includeInactive: true)!;
+        bar.Object.Active = true;
+        World.Add(new Camera(), bar.Transform.Position with { Z = 0 }).Object.Tag = Camera.MainTag;
+
+        World.RunFrames(2);
+
+        Assert.Equal(looksAsFarAs, metres / bar.Transform.LocalScale.X, 0.1f);
+    }
+
     /// <summary>A soldier who decides nothing, and aims at something far ahead that he cannot see.</summary>
     private NPC Aiming()
     {

@@ -93,6 +93,18 @@ public sealed class SoldierFireTests : Arena
         Assert.Equal([30f, 40f, 20f], bones.Select(bone => bone.LocalAngles.Y), (a, b) => MathF.Abs(a - b) < 0.1f);
     }
 
+    [Fact]
+    public void APlayerOnACounterIsNotSafe()
+    {
+        Wall(new(0, 0.55f, 6), new(2, 1.1f, 1));
+        SoldierAt(default);
+        var player = PlayerAt(new(0, 1.1f, 6));
+
+        World.Run(10);
+
+        Assert.True(player.HealthLost > 0);
+    }
+
     /// <summary>A soldier who cannot walk, in the frame in which he first sees a player 10 m ahead.</summary>
     private NPC Gunner(Action<NPC>? setUp = null)
     {

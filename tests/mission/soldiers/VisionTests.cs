@@ -12,8 +12,8 @@ public sealed class VisionTests : Arena
     [InlineData(180, 2, 0, false, false)]
     [InlineData(0, 29, 0, false, true)]
     [InlineData(0, 31, 0, false, false)]
-    [InlineData(0, 10, 0.9f, false, true)]
-    [InlineData(0, 10, 1, false, false)]
+    [InlineData(0, 10, 2.9f, false, true)]
+    [InlineData(0, 10, 3, false, false)]
     [InlineData(0, 10, 0, true, false)]
     public void HeSeesAPlayerInHisConeOnHisLevelWithNothingBetween(
         float degrees, float metres, float height, bool wall, bool seen)

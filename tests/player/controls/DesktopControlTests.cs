@@ -260,4 +260,20 @@ public sealed class DesktopControlTests : IDisposable
         Assert.NotEqual("Walk", State);
         Assert.Equal(0f, m_Player.RequireInChildren<BodyLean>().targetLean);
     }
+
+    [Theory]
+    [InlineData(Key.LeftShift)]
+    [InlineData(Key.LeftControl)]
+    public void AKeyPressedInTheFrameBeforeAMenuDoesNotStick(Key key)
+    {
+        InputFeed.KeyDown(Key.W);
+        m_World.Hold(m_World.FrameTime, key);
+        var panel = m_World.Add(Canvas("Menu", [Dimmer("Dimmer")]));
+        m_World.RunFrames(5);
+
+        panel.Active = false;
+        m_World.Run(0.5f);
+
+        Assert.Equal("Walk", State);
+    }
 }

@@ -9,6 +9,7 @@ public sealed class NPCVision : Component
 {
     private const float k_LookUpSeconds = 1f;
     private const float k_FurthestTarget = 100f;
+    private const float k_OtherFloor = 3f; // metres higher or lower; more than any furniture and a jump, less than a storey
 
     public float visibilityCheckInterval = 0.1f;
 
@@ -163,8 +164,8 @@ public sealed class NPCVision : Component
 
     private void CheckPlayer(Collider target)
     {
-        // One metre higher or lower hides him, even in plain sight.
-        seePlayer = HasPlayer && MathF.Abs(npc.Transform.Position.Y - player!.Position.Y) < 1f
+        // Being on another floor hides him, even in plain sight.
+        seePlayer = HasPlayer && MathF.Abs(npc.Transform.Position.Y - player!.Position.Y) < k_OtherFloor
             && IsInView(target, target.Transform.Position);
         inSight |= seePlayer;
         if (!seePlayer || PlayerStats.isPlayerDead)

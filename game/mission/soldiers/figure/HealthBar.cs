@@ -4,6 +4,7 @@ namespace Vantrel.Mission;
 public sealed class HealthBar : Component
 {
     private const float k_Full = 100f;
+    private const float k_LargestAt = 5f; // metres; nearer, it keeps its size on the screen
 
     private QuadView m_Fill = null!;
 
@@ -17,4 +18,10 @@ public sealed class HealthBar : Component
     }
 
     public void Show(int health) => m_Fill.Fill = Maths.Clamp01(health / k_Full);
+
+    protected override void OnLate(float dt)
+    {
+        if (Camera.Main is { } camera)
+            Transform.LocalScale = new(Maths.Share(Vector3.Distance(camera.Transform.Position, Transform.Position), k_LargestAt));
+    }
 }

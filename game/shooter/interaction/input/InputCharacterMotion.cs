@@ -98,6 +98,7 @@ public class InputCharacterMotion : CharacterInputBase
     }
 
     // Only the joystick starts a sprint and only the on-screen button a crouch; the keys of each merely end the other.
+    // Both are held, never toggled, so that they end with the press however short that was.
     private void SprintAndCrouch(Parameters graph)
     {
         var (sprints, crouches) = (m_Joystick?.canSprint ?? false, MobileInputHandler.doCrouch);
@@ -105,13 +106,13 @@ public class InputCharacterMotion : CharacterInputBase
 
         if (stopped)
             graph.m_SprintProperty?.on = false;
-        graph.m_SprintProperty?.SetInput(toggle: sprints, hold: sprints);
-        if (crouches || GetButton(Button.Crouch) || GetButtonDown(Button.CrouchToggle))
+        graph.m_SprintProperty?.Hold(sprints);
+        if (sprints || crouches || GetButton(Button.Crouch) || GetButtonDown(Button.CrouchToggle))
             graph.m_SprintProperty?.on = false;
         graph.m_SprintHoldProperty?.on = sprints;
 
-        graph.m_CrouchProperty?.SetInput(toggle: crouches, hold: crouches);
-        if (sprints || GetButton(Button.Sprint) || (GetButtonDown(Button.SprintToggle) && !stopped))
+        graph.m_CrouchProperty?.Hold(crouches);
+        if (crouches || sprints || GetButton(Button.Sprint) || (GetButtonDown(Button.SprintToggle) && !stopped))
             graph.m_CrouchProperty?.on = false;
         graph.m_CrouchHoldProperty?.Hold(crouches || GetButton(Button.Crouch) || GetButton(Button.CrouchToggle));
     }
