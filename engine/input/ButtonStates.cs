@@ -32,6 +32,8 @@ internal sealed class ButtonStates(int count)
         m_Pressed[button] = pressed;
     }
 
+    public void Release(int button) => m_Pressed[button] = m_WentDown[button] = false;
+
     public void ReleaseAll()
     {
         Array.Clear(m_Pressed);

@@ -73,6 +73,16 @@ public static class Input
 
     public static float RawAxis(string name) => NamedAxes.Raw(name);
 
+    /// <summary>Like <see cref="WentDown"/>, but hides the press from everybody who asks later.</summary>
+    public static bool Take(Key key)
+    {
+        if (!WentDown(key))
+            return false;
+
+        State.Keys.Release((int)key);
+        return true;
+    }
+
     /// <summary>Hides the present presses from everybody who asks later: a key counts again when it is pressed anew.</summary>
     public static void ReleaseAll() => State.ReleaseAll();
 

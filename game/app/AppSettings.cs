@@ -25,7 +25,7 @@ public sealed class AppSettings
     public string StorePageAddress = "";
     public string ReviewAddress = "";
     public string ShareAddress = "mailto:";
-    public string InterstitialAdUnit = "video-poker";
+    public string InterstitialAdUnit = "mission";
     public string RewardedAdUnit = "card-tables";
     public string SignInClientId = k_PlaceholderClientId;
     public string SignInClientSecret = "";

@@ -107,7 +107,7 @@ internal static class HomeScene
         [
             PrizeTile.Build("Bouns", 0, "Bonus", "bonus-due", "bonus-waiting").Into(out home.m_BonusTile),
             PrizeTile.Build("SpinWheel", 1, "Spin Wheel", "spin-wheel").Into(out home.spinbutton),
-            PrizeTile.Build("RestingWheel", 1, "Spin Wheel", "spin-wheel").Into(out home.m_RestingWheel),
+            PrizeTile.Build("RestingWheel", 1, "Spin Wheel", "spin-wheel-waiting").Into(out home.m_RestingWheel),
             PrizeTile.Build("MystryGift", 2, "Mystery Gift", "mystery-gift", "mystery-gift-waiting")
                 .Into(out home.MystryGiftButton),
             PrizeTile.Build("DailyTask", 3, "Daily Tasks", "daily-task").Into(out home.m_TasksTile),

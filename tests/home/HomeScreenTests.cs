@@ -184,4 +184,23 @@ public sealed class HomeScreenTests : HomeTest
 
         Assert.Equal(askedAt, asked);
     }
+
+    [Fact]
+    public void EscapeClosesADialogAndLeavesThePanelBelowItOpen()
+    {
+        GoHome("Stats", "Reset");
+
+        PressEscape();
+
+        Assert.Equal((false, true), (World.IsShown("Dialog"), World.CanPress("Reset")));
+    }
+
+    [Fact]
+    public void TheSpentWheelIsAsGreyAsTheOtherSpentPrizes()
+    {
+        GoHome(() => LocalPlayer.SpinWheelTime = LocalPlayer.lastBounsTime = Clock.Now);
+
+        Assert.All(["Bouns", "RestingWheel"],
+            tile => Assert.EndsWith("-waiting", World.Widget($"{tile}/Picture").Require<UiImage>().Texture!.Name));
+    }
 }

@@ -135,6 +135,20 @@ public sealed class MissionFlowTests : IDisposable
     }
 
     [Fact]
+    public void TheUpperStairsAreNoSafePlace()
+    {
+        m_World.EnterMission(floor: 1);
+        GameVar.autoFire = false;
+        m_World.RunUntil(() => m_World.Player.healthManager!.health < 100f);
+        var ramp = FloorPlan.Of(0).Stairs!.Ramp!;
+        m_World.MovePlayer(Vector3.Lerp(ramp[0], ramp[1], 0.7f) + Vector3.Up * 0.1f);
+        m_World.Run(1f);
+        var health = m_World.Player.healthManager!.health;
+
+        m_World.RunUntil(() => m_World.Player.healthManager!.health < health);
+    }
+
+    [Fact]
     public void APanelAboutAmmunitionDoesNotOutliveThePlayer()
     {
         m_World.EnterMission();
@@ -238,5 +252,45 @@ public sealed class MissionFlowTests : IDisposable
         InputFeed.KeyDown(Key.MouseLeft);
 
         Assert.Equal(isOn, m_World.Listen(0.5f).Any(sample => sample != Vector2.Zero));
+    }
+
+    [Theory]
+    [InlineData(3, "Continue")]
+    [InlineData(1, "WatchVideo")]
+    [InlineData(0, "Restart")]
+    public void APanelThatHasJustComeUpTakesNoPressThatWasMeantAsAShot(int lives, string button)
+    {
+        m_World.EnterMission(floor: 3);
+        GameVar.noOfLives = lives;
+        if (lives == 0)
+            m_World.KillAllSoldiers();
+        else
+            m_World.Player.Kill();
+        m_World.Run(0.45f);
+
+        m_World.ClickOn(button);
+        m_World.Hold(0.3f, Key.MouseLeft); // begun in that time, and ended after it
+        m_World.RunFrames();
+
+        Assert.DoesNotContain($"Clicked {button}", m_World.Logged);
+        Assert.True(m_World.CanPress(button));
+    }
+
+    [Fact]
+    public void EscapeClosesTheSettingsAndThenTheMenuAndGivesTheMouseBackToTheGun()
+    {
+        m_World.EnterMission();
+        m_World.Tap(Key.Escape);
+        m_World.Press("Settings");
+
+        m_World.Tap(Key.Escape);
+        Assert.Equal((true, false), (m_World.CanPress("Resume"), Input.CursorCaptured));
+        m_World.Tap(Key.Escape);
+        Assert.Equal((false, true), (m_World.IsShown("PausePanel"), Input.CursorCaptured));
+
+        m_World.Tap(Key.Escape);
+        m_World.Press("Exit");
+        m_World.Tap(Key.Escape);
+        Assert.Equal((false, true), (m_World.IsShown("Dialog"), Input.CursorCaptured));
     }
 }

@@ -17,7 +17,8 @@ internal static class Popups
         var question = Question(message, icon);
         var answers = question.GetAllInChildren<UiButton>([], includeInactive: true);
         var dialog = new ExitDialog { m_No = answers[0].Object, m_Yes = answers[1].Object, m_Ok = answers[2].Object };
-        return question.With(dialog).WireButtons(button => dialog.OnButtonClick(button == dialog.m_No.Name ? "no" : "yes"));
+        return question.With(dialog, new EscapeKey(() => dialog.OnButtonClick("no")))
+            .WireButtons(button => dialog.OnButtonClick(button == dialog.m_No.Name ? "no" : "yes"));
     }
 
     public static SceneObject FacebookPop(string message) => popDialog(message, "gold/friends");
@@ -87,7 +88,7 @@ internal static class Popups
         if (dismiss == null)
             return Floating(name, panel);
         panel.AddChild(CloseButton("Dismiss", dismiss.onDismiss));
-        return Floating(name, panel).With(dismiss);
+        return Floating(name, panel).With(dismiss, new EscapeKey(dismiss.onDismiss));
     }
 
     // Callers hand over nothing but their sentence.

@@ -27,7 +27,7 @@ public sealed class RatingPop : Component
             Clickable("DontAskAgain", At(200, 376, 360, 44),
                 [Label("Text", "Don't ask again", Fill, Plain(22), Palette.Muted, Anchor.Center)],
                 onClick: prompt.onDontAskAgain),
-        ]).With(prompt);
+        ]).With(prompt, new EscapeKey(prompt.onNoClick));
     }
 
     public void onNoClick() => Close();

@@ -147,7 +147,7 @@ public sealed partial class OfflineTable
 
     private void PayLevelBonus()
     {
-        long bonus = 5_000 + 500L * Chance.Range(1, (int)LocalPlayer.level);
+        long bonus = 5_000 + 500L * Chance.Range(1, int.CreateSaturating(LocalPlayer.level));
         AddBet(bonus);
         if (LocalPlayer.Activetask1 == 0)
             LocalPlayer.Dailyunlocktask = true;

@@ -162,7 +162,7 @@ public static partial class TableScene
                 Counter(6, "Queens Up won", out stats.QueensUpWon),
                 Button("Reset", "Reset", At(210, 742, 300, 72), onClick: stats.ResetStatistics),
             ]),
-        ]).Into(out stats.StatsPanel).Hidden();
+        ]).With(new EscapeKey(stats.Hide)).Into(out stats.StatsPanel).Hidden();
 
     private static SceneObject Counter(int row, string caption, out UiText count) =>
         Box(caption, At(48, 126 + 84 * row, 624, 74), Surfaces.Row,

@@ -99,7 +99,7 @@ public sealed class HomeSceneSingleplayerLobby : HomePanel
 
     private void SlideBalance(Vector2 to)
     {
-        if (!Home.IsRunning) // the scene ends
+        if (!Home.Object.IsActiveInScene) // the scene ends
             return;
 
         var from = m_Balance.AnchoredPosition;

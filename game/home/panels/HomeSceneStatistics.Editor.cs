@@ -64,6 +64,7 @@ public sealed partial class HomeSceneStatistics
         }
 
         (LocalPlayer.name, LocalPlayer.AvatarIndex) = (name, AvatarIndex);
+        LocalPlayer.SaveLocalPlayer();
         ShowEditor(false);
         Display();
         Home.updateUI();

@@ -10,7 +10,7 @@ internal static class MissionPanels
     private const float k_Margin = 48f, k_ButtonHeight = 76f, k_Wide = 624f, k_Half = 304f;
 
     public static SceneObject Pause(GameSceneController mission, SceneObject settings) =>
-        Modal("PausePanel", 560f, 444f, _ =>
+        Closable("PausePanel", 560f, 444f, _ =>
         [
             Heading("Menu"),
             Button("Resume", "Resume", ButtonAt(136f, 464f), ButtonLooks.Primary, mission.Resume, icon: "white/play"),
@@ -19,7 +19,7 @@ internal static class MissionPanels
         ]);
 
     public static SceneObject Died(GameSceneController mission) =>
-        Modal("Died", 720f, 508f, _ =>
+        Modal("Died", 720f, 508f,
         [
             Heading("You died"),
             Box("Lives", At(k_Margin, 132f, k_Wide, 128f), Surfaces.Well,
@@ -36,7 +36,7 @@ internal static class MissionPanels
     public static SceneObject NoLives(GameSceneController mission)
     {
         mission.missionUnsucessfullButtons = [.. RestartAndHome(mission, 424f).Select(button => button.Hidden())];
-        return Modal("NoLiveLeft", 720f, 548f, _ =>
+        return Modal("NoLiveLeft", 720f, 548f,
         [
             .. Lack("No lives left", k_Heart, "Watch a video to go on with one more life."),
             Video(mission, GameVar.k_RewardLife, ButtonAt(332f, k_Wide)),
@@ -45,7 +45,7 @@ internal static class MissionPanels
     }
 
     public static SceneObject Win(GameSceneController mission) =>
-        Modal("WinPanel", 720f, 700f, _ =>
+        Modal("WinPanel", 720f, 700f,
         [
             Heading("Mission complete"),
             Glow(y: 194f, size: 280f),
@@ -57,7 +57,7 @@ internal static class MissionPanels
         ]).With(MissionScreen.Fanfare());
 
     public static SceneObject NoAmmunition(GameSceneController mission) =>
-        Modal("NoAmmo", 720f, 456f, close =>
+        Closable("NoAmmo", 720f, 456f, close =>
         [
             .. Lack("No ammunition", k_Rounds, "Watch a video to get more ammunition."),
             Button("CloseNoAmmo", "Close", ButtonAt(332f, k_Half), onClick: close),
@@ -67,7 +67,7 @@ internal static class MissionPanels
     public static SceneObject Reserve(GameSceneController mission)
     {
         var reserve = new ReserveAmmoManager();
-        return Modal("ReservedAmmo", 800f, 416f, close =>
+        return Closable("ReservedAmmo", 800f, 416f, close =>
         [
             Heading("Reserve ammunition"),
             CloseButton("CloseReserve", close),
@@ -85,7 +85,7 @@ internal static class MissionPanels
     }
 
     public static SceneObject Received() =>
-        Modal("RecivedPopup", 720f, 352f, close =>
+        Closable("RecivedPopup", 720f, 352f, close =>
         [
             Glow(y: 84f, size: 160f),
             Icon(k_Rounds, From(Anchor.Top, 0f, 84f, 80f, 80f), Palette.Gold),
@@ -93,15 +93,24 @@ internal static class MissionPanels
             Button("CloseReceived", "Ok", From(Anchor.Top, 0f, 266f, 290f, k_ButtonHeight), ButtonLooks.Primary, close),
         ]);
 
-    /// <summary>A hidden panel over a dimmer. Its content is given the action that closes it.</summary>
-    public static SceneObject Modal(string name, float width, float height, Func<Action, IEnumerable<SceneObject>> content)
+    /// <summary>A panel that Escape closes too. Its content is given the action that closes it.</summary>
+    public static SceneObject Closable(string name, float width, float height, Func<Action, IEnumerable<SceneObject>> content)
     {
-        var dimmer = Dimmer(name).Hidden();
-        dimmer.AddChild(Panel("Panel", Centered(width, height), content(() => dimmer.Active = false)));
+        SceneObject panel = null!;
+        Action close = () => panel.Active = false;
+        return panel = Modal(name, width, height, content(close)).With(new EscapeKey(close + PlayClick));
+    }
+
+    /// <summary>A hidden panel over a dimmer.</summary>
+    private static SceneObject Modal(string name, float width, float height, IEnumerable<SceneObject> content)
+    {
+        var dimmer = Dimmer(name, [Panel("Panel", Centered(width, height), content)]).Hidden();
         foreach (var button in dimmer.GetAllInChildren<UiButton>([], includeInactive: true))
-            button.Clicked.Wire(() => GeneralFX.instance.PlayClip("buttonclick"));
+            button.Clicked.Wire(PlayClick);
         return dimmer;
     }
+
+    private static void PlayClick() => GeneralFX.instance.PlayClip("buttonclick");
 
     private static Place ButtonAt(float top, float width, bool second = false) =>
         At(second ? k_Margin + k_Wide - width : k_Margin, top, width, k_ButtonHeight);

@@ -21,7 +21,7 @@ internal static class SettingsPanel
                 Toggle(name, At(404f, 17f, 92f, 46f), onChange: _ => settings.OnUiClick(name)),
             ]);
 
-        return MissionPanels.Modal("SettingsPanel", 1280f, 628f, close =>
+        return MissionPanels.Closable("SettingsPanel", 1280f, 628f, close =>
         [
             Heading("Settings"),
             CloseButton("CloseSettings", close),

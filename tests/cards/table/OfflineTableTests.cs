@@ -244,6 +244,40 @@ public sealed class OfflineTableTests : IDisposable
         Assert.False(m_World.IsShown("OutOfChips"));
     }
 
+    [Fact]
+    public void ALevelBeyondAllReasonStillPaysItsBonusAndTheHandEnds()
+    {
+        (LocalPlayer.level, LocalPlayer.levelProgress) = (1L << 31, 100f);
+        m_World.Bet("AnteBox");
+        m_World.Deal(Outcome.Loss, Scoring.Nothing);
+
+        m_World.Decide("bet1");
+
+        Assert.True(SavedGain > 5_000);
+    }
+
+    [Fact]
+    public void EscapeClosesOneThingAtATimeAnswersNoAndLeavesNoTable()
+    {
+        LocalPlayer.WinsCountLocal = 7;
+        m_World.Press("Statistics", "Reset");
+
+        m_World.Tap(Key.Escape);
+        Assert.Equal((false, "7"), (m_World.IsShown("Dialog"), m_World.TextOf("StatsPanel/Wins")));
+        m_World.Tap(Key.Escape);
+        m_World.Tap(Key.Escape);
+
+        Assert.True(m_World.CanPress("AnteBox"));
+    }
+
+    [Fact]
+    public void EachListOfOddsIsPrintedOnTheSideOfItsCircle()
+    {
+        float X(string widget) => m_World.Widget(widget).UiRect.WorldArea.Center.X;
+
+        Assert.Equal(X("QueensUp") < X("SuperBox"), X("Odds/Queens or better") < X("Odds/Four Aces"));
+    }
+
     private void Play(Outcome outcome, int playerCode, string decision, long staked, long back, string? message)
     {
         var before = Gain + 170; // the chips for Ante, Super and Queens Up already lie on the table

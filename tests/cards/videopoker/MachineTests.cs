@@ -125,7 +125,7 @@ public sealed class MachineTests : IDisposable
 
         m_World.Press("draw");
         m_World.RunUntil(() => m_World.CanPress("Continue"));
-        Assert.Equal(100, Gain);
+        Assert.Equal((100, "Mission"), (Gain, m_World.TextOf("Ad/Title")));
         m_World.Press("Continue");
 
         m_World.RunUntil(() => m_World.CanPress("deal"));
@@ -248,6 +248,41 @@ public sealed class MachineTests : IDisposable
         m_World.Turn("draw");
 
         Assert.Empty(m_World.Sounds);
+    }
+
+    [Theory]
+    [InlineData(GameMode.DeuceWild)]
+    [InlineData(GameMode.JacksOrBetter)]
+    public void ASettledHandSurvivesAKill(GameMode machine)
+    {
+        m_World.SitDown(machine, limit: 100);
+        m_World.Turn("deal");
+        m_World.Turn("draw", "KS KD KC 7C 7H");
+        var shown = m_World.TextOf("Balance");
+
+        using var next = m_World.KillAndRestart();
+        next.Boot();
+
+        Assert.True(Gain > 0);
+        Assert.Equal((shown, 1), ($"{LocalPlayer.balance}", GameRewards.playerStats.TRoundNo));
+    }
+
+    [Theory]
+    [InlineData("Dialog", "back")]
+    [InlineData("Tab3", "rules")]
+    [InlineData("Tab3", "payout")]
+    [InlineData("Dialog", "max_bet", "deal")] // its OK would lead to the selector
+    public void EscapeClosesWhatIsOpenAndLeavesNoMachine(string opened, params string[] buttons)
+    {
+        m_World.SitDown(GameMode.ThreeWayAction, limit: 1_000);
+        m_World.Press(buttons);
+        Assert.True(m_World.IsShown(opened));
+
+        m_World.Tap(Key.Escape);
+        Assert.False(m_World.IsShown(opened));
+        m_World.Tap(Key.Escape);
+
+        Assert.True(m_World.IsShown("Card1") && m_World.CanPress("deal"));
     }
 
     private void PlayTwoWays()

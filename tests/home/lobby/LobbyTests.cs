@@ -26,4 +26,12 @@ public sealed class LobbyTests : HomeTest
         Assert.Equal((SceneNames.k_Table, unlocked - 1), (Scenes.Current.Name, GameVar.joinedRoomIndex));
         Assert.Equal([unlocked - 1], GameRewards.Rewardprevious.Roomindex);
     }
+
+    [Fact]
+    public void JoiningATableStartsNothingInTheSceneThatEnds()
+    {
+        GoHome("CardTables", "Table0");
+
+        Assert.DoesNotContain(World.Logged, line => line.Contains("no routine can start"));
+    }
 }

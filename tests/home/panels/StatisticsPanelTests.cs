@@ -54,4 +54,16 @@ public sealed class StatisticsPanelTests : HomeTest
 
         Assert.Equal(["9", winsSinceReset], [Preferences.GetText("_wins"), Preferences.GetText("_winslocal")]);
     }
+
+    [Fact]
+    public void WhatTheEditorSavedSurvivesAKill()
+    {
+        GoHome(SampleProfiles.Rich, "Stats", "Edit", "Avatar3", "EditName");
+        World.Type("NameInput", "Ada");
+        World.Press("Save");
+
+        KillAndComeBack();
+
+        Assert.Equal(("Ada", 3), (LocalPlayer.name, LocalPlayer.AvatarIndex));
+    }
 }

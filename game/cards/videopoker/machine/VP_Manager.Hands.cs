@@ -109,8 +109,7 @@ public sealed partial class VP_Manager
         ShowTotals();
         if (way != 1) // until the draw, the player may still leave with his stake
             LocalPlayer.balance = Table.balance;
-        if (VP_Table.IsThreeWay)
-            LocalPlayer.SaveLocalPlayer();
+        GameRewards.instance.SaveRewardData(); // with the whole profile
     }
 
     private void OfferSevenCards()

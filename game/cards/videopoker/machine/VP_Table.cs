@@ -89,6 +89,15 @@ public sealed partial class VP_Table : Component
         ResetLevel();
     }
 
+    protected override void OnFrame(float dt)
+    {
+        if (!Input.WentDown(Key.Escape) || Manager.m_PlayField.Active)
+            return;
+
+        Loader.PlayClip(MachineClip.Button);
+        ClosePages();
+    }
+
     protected override void OnLate(float dt)
     {
         Balance.Text = balance.ToBT();

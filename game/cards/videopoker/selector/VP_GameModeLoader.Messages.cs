@@ -58,14 +58,16 @@ public sealed partial class VP_GameModeLoader
         foreach (var button in dialog.GetAllInChildren<UiButton>([], includeInactive: true))
             button.Object.Active = answers.Any(answer => answer.Button == button.Object.Name);
 
-        RootPanel.AddChild(dialog).WireButtons(pressed =>
+        RootPanel.AddChild(dialog.With(new EscapeKey(() => Answer("NO Button")))).WireButtons(Answer);
+
+        void Answer(string pressed)
         {
             dialog.Require<Popup>().Close();
-            if (answers.First(answer => answer.Button == pressed).Action is not { } action)
+            if (answers.FirstOrDefault(answer => answer.Button == pressed).Action is not { } action)
                 return;
 
             PlayClip(MachineClip.Select);
             action();
-        });
+        }
     }
 }
