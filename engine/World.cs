@@ -61,6 +61,7 @@ public sealed class World : IDisposable
         Physics.ShowPoses(Clock.StepFraction);
         FrameHooks.RunFirstFrames();
         UiPointers.Dispatch();
+        UiNavigation.Dispatch();
         FrameHooks.RunFrames(Clock.FrameTime);
         Routines.Resume(RoutinePhase.Frame);
         FrameHooks.RunLates(Clock.FrameTime);

@@ -62,11 +62,25 @@ public static class Input
     /// <summary>Everything that was typed since the last frame, in order.</summary>
     public static IReadOnlyList<Keystroke> Keystrokes => State.Keystrokes;
 
+    /// <summary>A text field has the caret, so keys mean their letters.</summary>
+    public static bool ExpectsText => State.ExpectsText;
+
     public static bool IsHeld(Key key) => State.Keys.IsHeld((int)key);
 
     public static bool WentDown(Key key) => State.Keys.WentDown((int)key);
 
     public static bool WentUp(Key key) => State.Keys.WentUp((int)key);
+
+    /// <summary>On any gamepad.</summary>
+    public static bool WentDown(PadButton button)
+    {
+        foreach (var pad in State.Gamepads)
+        {
+            if (pad.Buttons.WentDown((int)button))
+                return true;
+        }
+        return false;
+    }
 
     /// <summary>An axis of <see cref="NamedAxes"/>; those made of keys ease in and out.</summary>
     public static float Axis(string name) => State.Axes.Eased(name);
@@ -86,10 +100,20 @@ public static class Input
     /// <summary>Hides the present presses from everybody who asks later: a key counts again when it is pressed anew.</summary>
     public static void ReleaseAll() => State.ReleaseAll();
 
+    /// <summary>Like <see cref="ReleaseAll"/>, for one key.</summary>
+    public static void Release(Key key) => State.Keys.Release((int)key);
+
+    /// <summary>Like <see cref="ReleaseAll"/>, for one button of every gamepad.</summary>
+    public static void Release(PadButton button) => State.Gamepads.ForEach(pad => pad.Buttons.Release((int)button));
+
     /// <summary>
     /// A text field says here that it has the caret, so that the system composes text and may show its keyboard.
     /// </summary>
-    public static void ExpectText(bool expected) => Window.Current?.ExpectText(expected);
+    public static void ExpectText(bool expected)
+    {
+        State.ExpectsText = expected;
+        Window.Current?.ExpectText(expected);
+    }
 
     internal static void Sample(float dt) => State.Sample(dt);
 

@@ -13,6 +13,7 @@ internal sealed class InputState
     public float Wheel;
     public bool CursorCaptured;
     public bool UsesTouch;
+    public bool ExpectsText;
     public Touch? SyntheticTouch;
 
     private readonly Queue<Action<InputState>> m_Waiting = [];

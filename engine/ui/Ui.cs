@@ -19,8 +19,28 @@ public static class Ui
 
     public static Vector2 Size => new Vector2(Device.Width, Device.Height) / Scale;
 
-    /// <summary>The control that was pressed last, until something else is.</summary>
-    public static SceneObject? Selected { get => field.OrNone(); set; }
+    /// <summary>
+    /// The control that was pressed last, until something else is. In a menu, whose widgets are <see cref="ISelectable"/>,
+    /// it is the one that keys and gamepads work.
+    /// </summary>
+    public static SceneObject? Selected
+    {
+        get => field.OrNone();
+        set
+        {
+            if (value == field)
+                return;
+            var before = UiNavigation.Target;
+            field = value;
+            if (before != null)
+                Guarded.Call(before.OnDeselect, before);
+            if (field == value && UiNavigation.Target is { } target)
+                Guarded.Call(target.OnSelect, target);
+        }
+    }
+
+    /// <summary>While it is off, no widget hears of pointers, or of the keys and buttons that navigate.</summary>
+    public static bool TakesInput { get; set; } = true;
 
     /// <summary>From the lowest to the one on top, with those that are switched off but still fade out.</summary>
     internal static ListView<UiCanvas> DrawnCanvases => new(s_Drawn);
@@ -70,7 +90,9 @@ public static class Ui
         s_Canvases.Clear();
         s_Drawn.Clear();
         Selected = null;
+        TakesInput = true;
         UiPointers.Reset();
+        UiNavigation.Reset();
     }
 
     private static void PutInOrder(List<UiCanvas> canvases, UiCanvas canvas)

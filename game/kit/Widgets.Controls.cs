@@ -52,10 +52,8 @@ public static partial class Widgets
             ]),
         ]).With(new UiTextField
         {
+            Line = new(line, caret, selection),
             MaxLength = maxLength,
-            Line = line,
-            Caret = caret,
-            Selection = selection,
             Placeholder = hint,
             Look = look,
             LookWithCaret = look with { Border = Palette.Gold, Shadow = new(0f, 0f, Palette.Gold.WithAlpha(0.18f), Spread: 3f) },

@@ -3,19 +3,22 @@ using System.Globalization;
 namespace Vantrel.Engine;
 
 /// <summary>One line of text with a caret and a selection, and what each keystroke does to them.</summary>
-internal sealed class TextEditor
+public sealed class TextEditor
 {
-    private int m_SelectionStart;
-
     public string Text { get; private set; } = "";
 
     public int MaxLength { get; set; } = int.MaxValue;
 
     public int Caret { get; private set; }
 
-    public (int From, int To) Selection => (Math.Min(Caret, m_SelectionStart), Math.Max(Caret, m_SelectionStart));
+    /// <summary>The end of the selection that stays while the caret moves.</summary>
+    public int SelectionStart { get; private set; }
 
-    private bool HasSelection => Caret != m_SelectionStart;
+    public (int From, int To) Selection => (Math.Min(Caret, SelectionStart), Math.Max(Caret, SelectionStart));
+
+    public bool HasSelection => Caret != SelectionStart;
+
+    public string SelectedText => Text[Selection.From..Selection.To];
 
     public void SetText(string text)
     {
@@ -27,7 +30,7 @@ internal sealed class TextEditor
     {
         Caret = index;
         if (!select)
-            m_SelectionStart = index;
+            SelectionStart = index;
     }
 
     /// <summary>The start of the next whole letter, so that accents and pairs of code units stay together.</summary>
@@ -45,14 +48,26 @@ internal sealed class TextEditor
             case Key.End: MoveCaret(Text.Length, stroke.Shift); break;
             case Key.Backspace: EraseTo(Previous(stroke.Shortcut)); break;
             case Key.Delete: EraseTo(Next(stroke.Shortcut)); break;
-            case Key.A when stroke.Shortcut: (m_SelectionStart, Caret) = (0, Text.Length); break;
+            case Key.A when stroke.Shortcut: (SelectionStart, Caret) = (0, Text.Length); break;
             case Key.V when stroke.Shortcut: Insert(Device.Clipboard); break;
             case Key.C or Key.X when stroke.Shortcut && HasSelection:
-                Device.Clipboard = Text[Selection.From..Selection.To];
+                Device.Clipboard = SelectedText;
                 if (stroke.Key == Key.X)
                     Insert("");
                 break;
         }
+    }
+
+    /// <summary>Replaces the selection with as much as fits.</summary>
+    public void Insert(string typed)
+    {
+        var (from, to) = Selection;
+        typed = string.Concat(typed.ReplaceLineEndings(" ").Where(letter => !char.IsControl(letter)));
+        var length = Math.Clamp(MaxLength - (Text.Length - (to - from)), 0, typed.Length);
+        if (length > 0 && char.IsHighSurrogate(typed[length - 1]))
+            length--;
+        Text = string.Concat(Text.AsSpan(0, from), typed.AsSpan(0, length), Text.AsSpan(to));
+        MoveCaret(from + length, select: false);
     }
 
     private int Previous(bool word)
@@ -73,16 +88,5 @@ internal sealed class TextEditor
         if (!HasSelection)
             MoveCaret(index, select: true);
         Insert("");
-    }
-
-    private void Insert(string typed)
-    {
-        var (from, to) = Selection;
-        typed = string.Concat(typed.ReplaceLineEndings(" ").Where(letter => !char.IsControl(letter)));
-        var length = Math.Clamp(MaxLength - (Text.Length - (to - from)), 0, typed.Length);
-        if (length > 0 && char.IsHighSurrogate(typed[length - 1]))
-            length--;
-        Text = string.Concat(Text.AsSpan(0, from), typed.AsSpan(0, length), Text.AsSpan(to));
-        MoveCaret(from + length, select: false);
     }
 }

@@ -9,7 +9,7 @@ public readonly record struct ButtonLook(
 }
 
 /// <summary>A button. Its object's rectangle takes the click and stands still; only its face moves.</summary>
-public sealed class UiButton : UiControl, ILayout
+public class UiButton : UiControl, ILayout
 {
     private const float k_PressDepth = 2f;
 
@@ -37,7 +37,7 @@ public sealed class UiButton : UiControl, ILayout
         set => RequireInChildren<UiText>().Text = value;
     }
 
-    public void Arrange()
+    public virtual void Arrange()
     {
         if (Face == null)
             return;
@@ -63,7 +63,11 @@ public sealed class UiButton : UiControl, ILayout
         m_Press = Blend(m_Press, isLit && IsPressed, riseTime: 0.04f, fallTime: 0.12f);
     }
 
-    protected override void OnDisabled() => m_Hover = m_Press = 0f;
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        m_Hover = m_Press = 0f;
+    }
 
     protected override void OnClicked()
     {

@@ -23,13 +23,34 @@ public abstract class UiControl : Component, IPointerTarget
         }
     }
 
+    public Neighbours Neighbours { get; set; }
+
+    public bool IsSelected => Ui.Selected == Object;
+
     public bool IsHovered => m_Hovering > 0;
 
     public bool IsPressed => m_Pressing > 0;
 
+    public void Select() => Ui.Selected = Object;
+
+    /// <summary>Selects the neighbour in that direction, if it is shown. False when there is none at all.</summary>
+    public bool SelectNeighbour(MoveDirection direction)
+    {
+        var neighbour = Neighbours.Towards(direction);
+        if (neighbour is { IsRunning: true })
+            neighbour.Select();
+        return neighbour != null;
+    }
+
     void IPointerTarget.OnPointerEntered(UiPointer pointer) => m_Hovering++;
 
     void IPointerTarget.OnPointerLeft(UiPointer pointer) => m_Hovering = Math.Max(0, m_Hovering - 1);
+
+    void IPointerTarget.OnPointerMoved(UiPointer pointer)
+    {
+        if (IsUsable && this is ISelectable)
+            Select();
+    }
 
     void IPointerTarget.OnPointerDown(UiPointer pointer)
     {
@@ -38,9 +59,9 @@ public abstract class UiControl : Component, IPointerTarget
             OnPressed(pointer);
     }
 
-    void IPointerTarget.OnPointerUp(UiPointer pointer) => m_Pressing = Math.Max(0, m_Pressing - 1);
+    public virtual void OnPointerUp(UiPointer pointer) => m_Pressing = Math.Max(0, m_Pressing - 1);
 
-    void IPointerTarget.OnClick(UiPointer pointer)
+    public virtual void OnClick(UiPointer pointer)
     {
         if (IsUsable)
             OnClicked();
@@ -49,6 +70,12 @@ public abstract class UiControl : Component, IPointerTarget
     protected virtual void OnPressed(UiPointer pointer) { }
 
     protected virtual void OnClicked() { }
+
+    protected override void OnDisabled()
+    {
+        if (IsSelected && Get<ISelectable>() != null)
+            Ui.Selected = null;
+    }
 
     /// <summary>One frame of a blend between 0 and 1 that takes real seconds to rise and to fall.</summary>
     private protected static float Blend(float current, bool up, float riseTime, float fallTime) =>

@@ -33,7 +33,9 @@ public sealed class UiScroll : Component, IDragTarget, IWheelTarget, ILayout
     {
         Ui.LayOut(Object);
         var (wanted, window) = (item.WorldArea, UiRect.WorldArea);
-        Offset += (MathF.Max(0f, window.Min.Y - wanted.Min.Y) - MathF.Max(0f, wanted.Max.Y - window.Max.Y)) / Transform.Scale.Y;
+        var way = MathF.Max(0f, window.Min.Y - wanted.Min.Y) - MathF.Max(0f, wanted.Max.Y - window.Max.Y);
+        if (way != 0f)
+            Offset += way / Transform.Scale.Y;
         Arrange();
     }
 

@@ -5,6 +5,9 @@ public interface IPointerTarget
 {
     void OnPointerEntered(UiPointer pointer) { }
 
+    /// <summary>The pointer itself has moved over it, holding nothing. A widget that slides under it only enters.</summary>
+    void OnPointerMoved(UiPointer pointer) { }
+
     void OnPointerLeft(UiPointer pointer) { }
 
     void OnPointerDown(UiPointer pointer) { }

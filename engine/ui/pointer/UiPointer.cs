@@ -30,6 +30,8 @@ public sealed class UiPointer
         Movement = position - Position;
         Position = position;
         UpdateHover();
+        if (Movement != Vector2.Zero && m_Pressed == null && !m_IsDragging)
+            Tell(m_Hovered, static (target, pointer) => target.OnPointerMoved(pointer));
         if (m_DragTarget is not Component { IsRunning: true } dragged || Movement == Vector2.Zero)
             return;
         if (!m_IsDragging && Vector2.Distance(Position, PressPosition) < m_DragTarget.DragThreshold)
@@ -49,7 +51,9 @@ public sealed class UiPointer
         m_Pressed = m_Hovered;
         m_DragTarget = m_Pressed?.GetInParents<IDragTarget>();
         PressPosition = Position;
-        Ui.Selected = m_Pressed?.Get<UiControl>() is { IsUsable: true } ? m_Pressed : null;
+        var control = m_Pressed?.Get<UiControl>() is { IsUsable: true } ? m_Pressed : null;
+        if (UiNavigation.Target == null || control?.Get<ISelectable>() != null) // a menu never loses its selection
+            Ui.Selected = control;
         Tell(m_Pressed, static (target, pointer) => target.OnPointerDown(pointer));
     }
 

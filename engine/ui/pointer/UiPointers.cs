@@ -10,7 +10,14 @@ public static class UiPointers
 
     internal static void Dispatch()
     {
-        for (var i = 0; i < Input.PointerEvents.Count; i++)
+        if (!Ui.TakesInput)
+        {
+            s_Present.ForEach(static pointer => pointer.Vanish());
+            s_Present.Clear();
+            return;
+        }
+
+        for (var i = 0; Ui.TakesInput && i < Input.PointerEvents.Count; i++)
             Dispatch(Input.PointerEvents[i]);
         foreach (var pointer in s_Present)
             pointer.UpdateHover();

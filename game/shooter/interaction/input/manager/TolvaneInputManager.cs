@@ -51,8 +51,10 @@ public partial class TolvaneInputManager : TolvaneInputManagerBase
     protected override bool CheckForEscapeInput() =>
         Input.WentDown(Key.Escape) || m_GamepadRuntime.GetButtonDown(FpsInputButton.Menu);
 
+    // The pad itself is asked too, or a player who has switched it off could not leave the page on which he did.
     protected override bool CheckForCancelInput() =>
-        m_GamepadRuntime.GetButtonDown(FpsInputButton.Cancel) || m_GamepadRuntime.GetButtonDown(FpsInputButton.Back);
+        m_GamepadRuntime.GetButtonDown(FpsInputButton.Cancel) || m_GamepadRuntime.GetButtonDown(FpsInputButton.Back)
+            || Input.WentDown(PadButton.East);
 
     private static InputButtonInfo RowOf(FpsInputButton button)
     {

@@ -1,0 +1,11 @@
+namespace Vantrel.Engine;
+
+/// <summary>Where arrows, d-pad or stick point.</summary>
+public enum MoveDirection
+{
+    None,
+    Left,
+    Up,
+    Right,
+    Down,
+}
