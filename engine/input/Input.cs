@@ -87,7 +87,7 @@ public static class Input
 
     public static float RawAxis(string name) => NamedAxes.Raw(name);
 
-    /// <summary>Like <see cref="WentDown"/>, but hides the press from everybody who asks later.</summary>
+    /// <summary>Like <see cref="WentDown(Key)"/>, but hides the press from everybody who asks later.</summary>
     public static bool Take(Key key)
     {
         if (!WentDown(key))
@@ -97,14 +97,19 @@ public static class Input
         return true;
     }
 
+    /// <inheritdoc cref="Take(Key)"/>
+    public static bool Take(PadButton button)
+    {
+        if (!WentDown(button))
+            return false;
+
+        foreach (var pad in State.Gamepads)
+            pad.Buttons.Release((int)button);
+        return true;
+    }
+
     /// <summary>Hides the present presses from everybody who asks later: a key counts again when it is pressed anew.</summary>
     public static void ReleaseAll() => State.ReleaseAll();
-
-    /// <summary>Like <see cref="ReleaseAll"/>, for one key.</summary>
-    public static void Release(Key key) => State.Keys.Release((int)key);
-
-    /// <summary>Like <see cref="ReleaseAll"/>, for one button of every gamepad.</summary>
-    public static void Release(PadButton button) => State.Gamepads.ForEach(pad => pad.Buttons.Release((int)button));
 
     /// <summary>
     /// A text field says here that it has the caret, so that the system composes text and may show its keyboard.

@@ -38,6 +38,7 @@ public partial class Driver
     public void Tap(Key key)
     {
         InputFeed.Tap(key);
+        InputFeed.Type(new Keystroke(key));
         RunFrames(4);
     }
 

@@ -48,14 +48,8 @@ internal static class UiNavigation
     // The press is used up, or it would also jump in the game that it resumes, or end the edit that it begins.
     private static bool TakeSubmit()
     {
-        if (Input.WentDown(PadButton.South))
-        {
-            Input.Release(PadButton.South);
-            return true;
-        }
-        if (!ReadsKeys || Array.Find(s_SubmitKeys, Input.WentDown) is not (var key and not Key.None))
+        if (!Input.Take(PadButton.South) && !(ReadsKeys && Array.Exists(s_SubmitKeys, Input.Take)))
             return false;
-        Input.Release(key);
         Input.State.Keystrokes.Clear();
         return true;
     }

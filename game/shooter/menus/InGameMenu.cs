@@ -1,0 +1,60 @@
+namespace Vantrel.Shooter;
+
+/// <summary>The menu that Escape opens during play. It fades the HUD and may freeze time.</summary>
+public sealed class InGameMenu : BaseMenu
+{
+    internal MenuNavControls m_StartingNavControls = null!;
+    internal UiGroup? m_HudGroup;
+    internal InGameMenuBackground? m_Background;
+    internal int m_MainMenuScene; // its place in the list of scenes
+    internal float m_HudAlpha = 0.25f;
+    internal bool m_PauseGame;
+
+    public override void Show()
+    {
+        TolvaneInputManagerBase.PushEscapeHandler(Hide);
+        ShowNavControls(m_StartingNavControls);
+        HidePanel();
+        base.Show();
+        CaptureInput();
+        m_HudGroup.OrNone()?.Opacity = m_HudAlpha;
+        if (m_PauseGame)
+            TolvaneTimeScale.FreezeTime();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        ReleaseInput();
+        m_HudGroup.OrNone()?.Opacity = 1f;
+        LetGameGoOn();
+    }
+
+    public void CaptureInput() => m_Background?.Object.Active = true;
+
+    public void ReleaseInput() => m_Background?.Object.Active = false;
+
+    public void OnPressExit() => ConfirmationPopup.ShowPopup("Are you sure you want to quit?", OnExitYes, null);
+
+    public void OnExitYes() => Scenes.Load(Scenes.Definitions[m_MainMenuScene].Name);
+
+    protected override void OnFirstFrame()
+    {
+        TolvaneInputManagerBase.PushEscapeHandler(Show);
+        ReleaseInput();
+        base.OnFirstFrame();
+    }
+
+    protected override void OnDestroyed()
+    {
+        TolvaneInputManagerBase.PopEscapeHandler(Show);
+        LetGameGoOn();
+    }
+
+    private void LetGameGoOn()
+    {
+        TolvaneInputManagerBase.PopEscapeHandler(Hide);
+        if (m_PauseGame)
+            TolvaneTimeScale.ResumeTime();
+    }
+}
