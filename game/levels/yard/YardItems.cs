@@ -18,9 +18,9 @@ internal static class YardItems
             m_QuickSlot = FpsInventoryBase.BackupSlotNumber,
         }).Require<FpsInventoryWieldable>();
 
-    public static FpsInventoryItem Armour(Level level) =>
-        level.Saved("Armour",
-            new FpsInventoryItem { m_ItemKey = FpsInventoryKey.ArmourBody, m_Quantity = 30, m_MaxQuantity = 50 })
+    public static FpsInventoryItem Armour(Level level, int points = 30) =>
+        level.Saved($"{points} armour",
+            new FpsInventoryItem { m_ItemKey = FpsInventoryKey.ArmourBody, m_Quantity = points, m_MaxQuantity = 50 })
             .Require<FpsInventoryItem>();
 
     public static FpsInventoryAmmo Rounds(Level level, int count)

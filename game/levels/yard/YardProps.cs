@@ -56,6 +56,19 @@ internal static class YardProps
             Blocks.Block(Vector3.Up * (CounterHeight - 0.06f), new(length, 0.06f, 0.9f), Paint.Felt),
         ]);
 
+    /// <summary>Three loose crates on the given point, one on top of the others.</summary>
+    public static IEnumerable<SceneObject> CrateStack(Vector3 at) =>
+        from place in new Vector3[] { new(-0.38f, 0f, 0f), new(0.38f, 0f, 0f), new(0f, 0.7f, 0f) }
+        let body = new Body { Mass = 12f, Interpolates = true }
+        select new SceneObject("Crate", at + place, children: [Look("props/crate-small")], components:
+        [
+            new TolvSerializedGameObject { m_OtherComponents = [body] },
+            new BoxCollider { Size = new(0.7f), Center = Vector3.Up * 0.35f },
+            new SimpleSurface { m_Surface = FpsSurfaceMaterial.Wood },
+            body,
+        ])
+        { Layer = PhysicsFilter.LayerIndex.DynamicProps };
+
     /// <summary>A tinted box to walk into, standing on the given point.</summary>
     public static SceneObject Zone(string name, Vector3 at, Color color, Component zone)
     {

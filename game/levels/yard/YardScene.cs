@@ -17,6 +17,7 @@ internal static class YardScene
         new("Dummies",        Bay.Left(1),           DummyStation.Build,      DummyStation.Help),
         new("Teleporter",     TeleporterStation.Bay, TeleporterStation.Build, TeleporterStation.Help),
         new("Barrels",        Bay.Left(2),           BarrelStation.Build,     BarrelStation.Help),
+        new("Throwing pit",   Bay.Left(3),           ThrowingStation.Build,   ThrowingStation.Help, ThrowingStation.Pit),
         new("Zones",          ZoneStation.Bay,       ZoneStation.Build,       ZoneStation.Help),
 
         new("Pool",           Bay.Right(4),          PoolStation.Build,       PoolStation.Help, PoolStation.Pit),

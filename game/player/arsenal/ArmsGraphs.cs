@@ -5,7 +5,7 @@ using static Vantrel.Engine.AnimatorCondition;
 namespace Vantrel.Player;
 
 /// <summary>How the player's arms hold, fire, load, draw and lower each firearm.</summary>
-internal static class ArmsGraphs
+internal static partial class ArmsGraphs
 {
     public const string Hands = "mission/characters/hands";
 

@@ -40,17 +40,16 @@ internal class WieldableRig
     public SceneObject Root { get; }
     public SceneObject Arms { get; }
     public SceneObject Model { get; }
+    public string ModelName => m_Hold.Model;
 
     /// <summary>Makes the root the saved template of an inventory item. The wieldable itself is to be added next.</summary>
     public SceneObject AsItem(QuickSlotItemBase item, Animator animator)
     {
         item.m_InventoryID = m_Hold.Key;
         item.m_DisplayImage = Texture.Load("mission/hud/weapons/" + m_Hold.Model);
-        return Root.With(
-            new TolvSerializedGameObject { m_PrefabStrongID = NameHash.Of(m_Hold.Name), m_OtherComponents = [animator] },
-            item,
-            animator,
-            new SoundSource { Group = SoundGroup.Effects });
+        var saved = new TolvSerializedGameObject { m_PrefabStrongID = NameHash.Of(m_Hold.Name), m_OtherComponents = [animator] };
+        saved.m_Position = saved.m_Rotation = TransformSerialization.Ignore; // or it would stay halfway between two poses
+        return Root.With(saved, item, animator, new SoundSource { Group = SoundGroup.Effects });
     }
 
     public T Sprint<T>() where T : ProceduralSprintAnimationHandler, new() => Paced(new T

@@ -14,6 +14,7 @@ internal static class ShotList
         .. YardShots.All,
         .. HallShots.All,
         .. GunShots.All,
+        .. GearShots.All,
         .. TableShots.All,
         .. VideoPokerShots.All,
         .. ImpactRange.Shots,

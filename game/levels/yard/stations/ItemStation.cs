@@ -3,7 +3,7 @@ using static Vantrel.Shooter.FpsInventoryKey;
 
 namespace Vantrel.Levels;
 
-/// <summary>A counter with things to hold. Every life starts with the knife.</summary>
+/// <summary>A counter with things to hold, and a dummy and crates to try them on. Every life starts with the knife.</summary>
 internal static class ItemStation
 {
     public const string Help = """
@@ -12,33 +12,28 @@ internal static class ItemStation
         {Holster} empties your hands
         """;
 
-    private static readonly Vector3 s_Counter = new(0f, 0f, 3f);
+    public static readonly Vector3 Dummy = new(4.3f, 0f, 6f);
 
-    private static readonly YardItems.Kind[] s_Kinds =
-    [
-        //  name        model       hold        key                     slot most size, and middle
-        new("Knife",    "knife",    "knife",    MeleeKnife,             5,   1,   new(0.06f, 0.06f, 0.3f),
-            Vector3.Forward * 0.08f),
-        new("Club",     "missile",  "knife",    MeleeBaton,             6,   1,   new(0.1f, 0.1f, 0.4f)),
-        new("Launcher", "launcher", "launcher", FirearmGrenadeLauncher, 7,   1,   new(0.16f, 0.24f, 1f),
-            Vector3.Up * 0.05f),
-        new("Grenade",  "grenade",  "grenade",  ThrownFragGrenade,      8,   3,   new(0.08f, 0.12f, 0.08f)),
-    ];
+    private const string k_Swings = "{PrimaryFire} strikes\nhold {SecondaryFire} to block";
+
+    private static readonly YardItems.Kind s_Launcher =
+        new("Launcher", "launcher", "launcher", FirearmGrenadeLauncher, 7, 1, new(0.16f, 0.24f, 1f), Vector3.Up * 0.05f);
 
     public static IEnumerable<SceneObject> Build(Yard yard)
     {
-        var items = Array.ConvertAll(s_Kinds, kind => YardItems.Wieldable(yard, kind));
-        yard.StartingItems.Add(items[0]);
+        var knife = Gear.Knife(yard, yard.NewSlotItem(5));
+        yard.StartingItems.Add(knife);
         return
         [
-            YardProps.Counter(s_Counter, length: 4f),
-            Lying(items[1], -1.4f),
-            Lying(items[2], -0.1f),
-            Lying(items[3], 1f),
-            Lying(items[3], 1.5f),
+            .. GearCounter.Build(new(-1.6f, 0f, 4f),
+                new(Gear.ArmourPatch(yard, yard.NewSlotItem(20)), "hold {PrimaryFire} for armour\n{SecondaryFire} refills it"),
+                new(Gear.ShieldBooster(yard, yard.NewSlotItem(19)), "{PrimaryFire} fills one step\nof your shield", Count: 3),
+                new(Gear.Healer(yard, yard.NewSlotItem(18)), "hold {PrimaryFire} until\nit has charged"),
+                new(Gear.Club(yard, yard.NewSlotItem(6)), k_Swings),
+                new(knife, "you carry one\n" + k_Swings, Count: 0)),
+            YardItems.Lying(YardItems.Wieldable(yard, s_Launcher), new(0f, 0f, 2f)),
+            DummyStation.Dummy("Sparring partner", Dummy, new BasicDamageHandler()),
+            .. YardProps.CrateStack(new(2f, 0f, 7.5f)),
         ];
     }
-
-    private static SceneObject Lying(QuickSlotItemBase item, float along) =>
-        YardItems.Lying(item, s_Counter + new Vector3(along, YardProps.CounterHeight, 0f));
 }

@@ -35,6 +35,9 @@ public class AnimatedSprintAnimationHandler : BaseSprintAnimationHandler
         m_Animator = GetInChildren<Animator>();
     }
 
+    // A loaded animator may be in a sprint that has not begun anew.
+    protected override void OnFirstFrame() => OnSprintStateChanged(sprintState);
+
     protected override void OnFrame(float dt)
     {
         base.OnFrame(dt);

@@ -19,6 +19,9 @@ public class ChargeToolAction : BaseWieldableToolModule
     public override bool isValid => true;
     public override WieldableToolActionTiming timing => k_TimingsAll;
 
+    /// <summary>From 0 to 1 while an action runs, and 0 between actions.</summary>
+    public float charge => m_ChargeValue;
+
     public override void Initialise(IWieldableTool tool)
     {
         base.Initialise(tool);
@@ -47,8 +50,8 @@ public class ChargeToolAction : BaseWieldableToolModule
             return true;
         }
 
-        var charge = m_ChargeValue + Clock.StepTime / m_ChargeDuration;
-        (m_ChargeValue, m_Completed) = (MathF.Min(charge, 1f), charge > 1f);
+        var next = m_ChargeValue + Clock.StepTime / m_ChargeDuration;
+        (m_ChargeValue, m_Completed) = (MathF.Min(next, 1f), next > 1f);
         m_Animator?.SetFloat(m_ChargeFloat, m_ChargeValue);
         m_AudioSource?.Pitch = float.Lerp(m_StartPitch, m_EndPitch, m_ChargeValue);
         return m_Completed;
@@ -58,7 +61,7 @@ public class ChargeToolAction : BaseWieldableToolModule
     {
         m_Animator?.SetBool(m_IsChargingBool, false);
         m_AudioSource?.Stop();
-        m_Completed = false;
+        (m_ChargeValue, m_Completed) = (0f, false);
     }
 
     protected override void Validate()
