@@ -15,7 +15,7 @@ public sealed class GearTests : IDisposable
     public GearTests() => InYard(m_World);
 
     private static ThrownWeaponProjectile? InFlight => Scenes.FindFirst<ThrownWeaponProjectile>();
-    private static IHealthManager Partner => Scenes.Find("Sparring partner")!.Require<IHealthManager>();
+    private static IHealthManager Partner => Scenes.FindByName("Sparring partner")!.Require<IHealthManager>();
 
     private IInventory Inventory => m_World.Player.inventory!;
     private IHealthManager Health => m_World.Player.healthManager!;
@@ -64,7 +64,7 @@ public sealed class GearTests : IDisposable
         var item = m_World.Wield(grenade);
         FacePit();
         IController? culprit = null;
-        Scenes.Find(dummy)!.Require<IHealthManager>().onHealthChanged += (_, _, _, source) => culprit ??= source?.controller;
+        Scenes.FindByName(dummy)!.Require<IHealthManager>().onHealthChanged += (_, _, _, source) => culprit ??= source?.controller;
 
         m_World.Tap(button);
         m_World.Run(3.2f);
@@ -204,14 +204,14 @@ public sealed class GearTests : IDisposable
         Assert.True(Driver.BayOf(k_Pit).ToLocal(Scenes.FindFirst<PooledExplosion>()!.Transform.Position).Z > 11f);
     }
 
-    public static TheoryData<string, Key, string> Mishaps => new(
+    public static IEnumerable<object[]> Mishaps =>
         from action in new (string Gear, Key Button)[]
         {
             ("Knife", Key.MouseLeft), ("Club", Key.MouseRight), ("Grenade", Key.MouseLeft), ("Healer", Key.MouseLeft),
             ("Shield booster", Key.MouseLeft), ("Armour patch", Key.MouseLeft),
         }
         from mishap in new[] { "switch", "load", "death" }
-        select (action.Gear, action.Button, mishap));
+        select new object[] { action.Gear, action.Button, mishap };
 
     [Theory]
     [MemberData(nameof(Mishaps))]

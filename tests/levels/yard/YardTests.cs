@@ -21,7 +21,7 @@ public sealed class YardTests : IDisposable
     public void WhatIsDroppedCanBePickedUpAgainWithItsQuantity(InventoryKind kind)
     {
         var inventory = InYard(m_World, kind);
-        TakeGrenades(inventory);
+        m_World.Wield("Grenade", count: 3);
         m_World.WalkFrom(YardScene.Start, yaw: 0f, seconds: 0.3f);
 
         m_World.Tap(Key.G);
@@ -29,7 +29,7 @@ public sealed class YardTests : IDisposable
         Assert.Equal(0, inventory.Count(FpsInventoryKey.ThrownFragGrenade));
         m_World.Use("Grenade", distance: 0.8f);
 
-        Assert.Equal(2, inventory.Count(FpsInventoryKey.ThrownFragGrenade));
+        Assert.Equal(3, inventory.Count(FpsInventoryKey.ThrownFragGrenade));
     }
 
     [Theory]
@@ -40,7 +40,7 @@ public sealed class YardTests : IDisposable
     {
         var inventory = InYard(m_World, kind);
         m_World.Use("Club");
-        TakeGrenades(inventory);
+        m_World.Wield("Grenade", count: 3);
         m_World.Use("Supply crate");
         Enter("Rounds", seconds: 0.1f);
         m_World.WalkFrom(new(2f, 0f, -6f), yaw: 0f, seconds: 2f);
@@ -227,15 +227,4 @@ public sealed class YardTests : IDisposable
             .Select(item => $"{item.Object.Name} {item.quantity} {(item as IQuickSlotItem)?.quickSlot}").Order());
 
     private void Enter(string zone, float seconds) => m_World.WalkFrom(Station(zone).Transform.Position, yaw: 0f, seconds);
-
-    private void TakeGrenades(FpsInventoryBase inventory)
-    {
-        m_World.Use("Grenade");
-        m_World.Use("Grenade");
-        for (var tries = 0; tries < inventory.numSlots && inventory.InHand() != "Grenade"; tries++)
-        {
-            inventory.SelectPreviousSlot();
-            m_World.Run(0.6f);
-        }
-    }
 }

@@ -9,10 +9,9 @@ public sealed class ThrowTests : WieldableTest
     private static ThrownWeaponProjectile? InFlight => Scenes.FindFirst<ThrownWeaponProjectile>();
 
     [Theory]
-    //          heavy  spawn  duration  hand full  next throw
-    [InlineData(true,  0.5f,  0.8f,     0.8f,      1.1f)]
-    [InlineData(false, 0.2f,  1f,       1f,        1.3f)]
-    [InlineData(true,  0.5f,  0.5f,     0.5f,      0.5f)]
+    [InlineData(true, 0.5f, 0.8f, 0.8f, 1.1f)]
+    [InlineData(false, 0.2f, 1f, 1f, 1.3f)]
+    [InlineData(true, 0.5f, 0.5f, 0.5f, 0.5f)]
     public void AThrowEmptiesTheHandFillsItAgainAndOnlyThenAllowsTheNext(
         bool heavy, float spawn, float duration, float full, float next)
     {
@@ -121,7 +120,8 @@ public sealed class ThrowTests : WieldableTest
 
     private ThrownWeapon Thrower(ThrownWeaponProjectile projectile)
     {
-        var thing = new SceneObject("Thing", components: [new SphereCollider { Radius = 0.05f }, new Body(), projectile])
+        var body = new Body { IsContinuous = true };
+        var thing = new SceneObject("Thing", components: [new SphereCollider { Radius = 0.05f }, body, projectile])
         {
             Layer = PhysicsFilter.LayerIndex.SmallDynamicObjects,
         };

@@ -11,10 +11,9 @@ public sealed class ToolActionTests : WieldableTest
     private IInventory Inventory => Wielder.inventory!;
 
     [Theory]
-    //          timing              instant  health after each step; it is full at 100
-    [InlineData(k_Lasting,          true,    new[] { 70f, 70f, 80f, 80f, 90f, 90f, 100f })]
-    [InlineData(k_Lasting,          false,   new[] { 60f, 70f, 70f, 80f, 80f, 90f, 90f, 100f })]
-    [InlineData(Timing.Continuous,  false,   new[] { 60f, 60f, 70f, 70f, 80f, 80f, 90f, 90f, 100f })]
+    [InlineData(k_Lasting, true, new[] { 70f, 70f, 80f, 80f, 90f, 90f, 100f })]
+    [InlineData(k_Lasting, false, new[] { 60f, 70f, 70f, 80f, 80f, 90f, 90f, 100f })]
+    [InlineData(Timing.Continuous, false, new[] { 60f, 60f, 70f, 70f, 80f, 80f, 90f, 90f, 100f })]
     public void AHealComesEveryIntervalUntilTheSubjectIsWell(Timing timing, bool instant, float[] expected)
     {
         var tool = Tool(new HealToolAction { m_Timing = timing, m_Instant = instant, m_HealAmount = 10, m_HealInterval = 2 });
@@ -37,9 +36,8 @@ public sealed class ToolActionTests : WieldableTest
     }
 
     [Theory]
-    //          timing              instant  left after each step, of 6 at 2 a time
-    [InlineData(k_Lasting,          true,    new[] { 2, 2, 2, 0 })]
-    [InlineData(k_Lasting,          false,   new[] { 4, 4, 2, 2, 2, 0 })]
+    [InlineData(k_Lasting, true, new[] { 2, 2, 2, 0 })]
+    [InlineData(k_Lasting, false, new[] { 4, 4, 2, 2, 2, 0 })]
     public void ConsumingEndsTheActionWhenTheItemRunsOutAndCountsThatAsFailure(Timing timing, bool instant, int[] expected)
     {
         Inventory.AddItem(Carrier.Stack(6).Live());

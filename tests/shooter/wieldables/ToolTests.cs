@@ -87,7 +87,7 @@ public sealed class ToolTests : WieldableTest
     public void ASavedStateIsRestoredUnlessItDoesNotExist(int saved, WieldableTool.InputState state)
     {
         var tool = Held(new WieldableTool());
-        tool.ReadProperties(SaveData.Reading(writer => writer.WriteValue(new("sState"), saved)), null!);
+        tool.ReadProperties(SaveData.Write(writer => writer.WriteValue(new("sState"), saved)), null!);
         Assert.Equal((WieldableTool.InputState.None, state), (tool.primaryState, tool.secondaryState));
     }
 
