@@ -12,5 +12,8 @@ public sealed class MaterialValues
     /// <summary>0 to 1: the red shine of hot metal.</summary>
     public float Glow;
 
+    /// <summary>A camera's picture that is shown over the material.</summary>
+    public Lens? Lens;
+
     internal static readonly MaterialValues Unchanged = new();
 }

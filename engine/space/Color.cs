@@ -29,6 +29,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
 
     public Color WithAlpha(float opacity) => this with { A = opacity };
 
+    public Color Clamped() => new(Maths.Clamp01(R), Maths.Clamp01(G), Maths.Clamp01(B), Maths.Clamp01(A));
+
     public Vector4 ToVector() => new(R, G, B, A);
 
     /// <summary>In amounts of light, as vertex colours and lighting count.</summary>

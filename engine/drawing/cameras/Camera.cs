@@ -24,6 +24,9 @@ public sealed class Camera : Component
     /// <summary>A texture to draw into, in place of the window.</summary>
     public Texture? Target;
 
+    /// <summary>Raised after each of its pictures, before another camera begins one.</summary>
+    public event Action? Drawn;
+
     /// <summary>The first enabled camera whose object has the tag <see cref="MainTag"/>.</summary>
     public static Camera? Main => Stage.Cameras.Find(camera => camera.Object.Tag == MainTag);
 
@@ -74,6 +77,12 @@ public sealed class Camera : Component
             0f, 1f / slope, 0f, 0f,
             0f, 0f, (far + near) / (far - near), 1f,
             0f, 0f, -2f * far * near / (far - near), 0f);
+    }
+
+    internal void NoteDrawn()
+    {
+        if (Drawn is { } listeners)
+            Guarded.Call(listeners, this);
     }
 
     protected override void OnEnabled() => Stage.Cameras.Add(this);

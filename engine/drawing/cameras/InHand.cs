@@ -6,5 +6,6 @@ namespace Vantrel.Engine;
 /// </summary>
 public sealed class InHand : Component
 {
-    internal static bool Holds(Component view) => view.GetInParents<InHand>() is { Enabled: true };
+    internal static bool Holds(Component view) =>
+        view.GetInParents<InHand>() is { Enabled: true } && view.GetInParents<InWorld>() is null;
 }

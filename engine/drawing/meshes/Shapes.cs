@@ -45,6 +45,20 @@ public static class Shapes
         ]);
     }
 
+    /// <summary>Lies in x and y, and shows the round middle of a picture to one who looks along z.</summary>
+    public static Mesh Disc(float radius, Color color)
+    {
+        const int corners = 2 * k_Sides;
+        var builder = new MeshBuilder();
+        builder.AddFace(Material.Painted,
+        [
+            .. from corner in Enumerable.Range(0, corners)
+               let at = new Vector2(Maths.Sin(corner * 360f / corners), Maths.Cos(corner * 360f / corners))
+               select new Vertex(at.WithZ(0f) * radius, Vector3.Back, color.ToLinear(), new Vector2(1f + at.X, 1f - at.Y) / 2f),
+        ]);
+        return builder.Build();
+    }
+
     // Turns an outline (x from the axis, y along it, from the bottom up) once around y.
     private static Mesh Lathe(Color color, (Vector2 At, Vector2 Normal)[] outline)
     {

@@ -4,9 +4,11 @@ namespace Vantrel.Engine;
 internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
 {
     private const float k_FogOnGlow = 0.35f;
+    private const int k_LensUnit = 3; // after the material's picture and the two shadow maps
 
     private readonly Dictionary<Features, ShaderProgram> m_Programs = [];
     private readonly Vector4[] m_Lights = new Vector4[2 * NearestLights.Most];
+    private readonly Vector4[] m_Cones = new Vector4[NearestLights.Most];
     private readonly HashSet<Features> m_Prepared = [];
     private readonly TriangleChoice m_Choice = new();
     private ShadowQuality? m_WarmedUpFor;
@@ -24,6 +26,8 @@ internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
         POINT_LIGHTS = 4,
         SHADOWS = 8,
         SOFT_SHADOWS = 16,
+        CONES = 32,
+        LENS = 64,
     }
 
     private static Features ShadowFeatures => Quality.Shadows switch
@@ -57,7 +61,7 @@ internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
             var loaded = meshes[mesh];
             var localToWorld = placed ??= loaded.Place(view);
             var isLit = material.Shading == Shading.Lit;
-            var lights = isLit ? NearestLights.Pick(bounds, withBaked: !view.IsFixed, m_Lights) : 0;
+            var lights = isLit ? NearestLights.Pick(bounds, withBaked: !view.IsFixed, m_Lights, m_Cones) : 0;
             var look = new Look(material, view.ValuesOrUnchanged(slot), lights, localToWorld);
             var shadowed = isLit ? ShadowFeatures : Features.None;
             if (sight is null || mesh.Chunks is null)
@@ -99,7 +103,10 @@ internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
     private void Paint(in Look look, Features shadowed)
     {
         var (material, values, lights, localToWorld) = look;
+        var hasCones = m_Cones.AsSpan(0, lights).ContainsAnyExcept(Vector4.UnitW);
         var program = Use(shadowed
+            | (hasCones ? Features.CONES : Features.None)
+            | (values.Lens is null ? Features.None : Features.LENS)
             | (material.Shading == Shading.Lit ? Features.LIT : Features.None)
             | (lights > 0 ? Features.POINT_LIGHTS : Features.None)
             | (material.Texture is null ? Features.None : Features.TEXTURED));
@@ -114,6 +121,16 @@ internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
         {
             program.Set("lightCount", lights);
             program.Set("lights", m_Lights.AsSpan(0, 2 * lights));
+        }
+
+        if (hasCones)
+            program.Set("cones", m_Cones.AsSpan(0, lights));
+        if (values.Lens is { } lens)
+        {
+            Gl.BindTextureTo(k_LensUnit, lens.Picture.Id);
+            program.Set("lensPicture", k_LensUnit);
+            program.Set("lensOpacity", lens.Opacity);
+            program.Set("lensRing", new Vector4(lens.Parallax, lens.Ring, lens.Softness));
         }
     }
 

@@ -5,8 +5,8 @@ internal static class NearestLights
 {
     public const int Most = 4;
 
-    /// <summary>Writes two vectors for each light, and gives the number of lights.</summary>
-    public static int Pick(Bounds bounds, bool withBaked, Span<Vector4> packed)
+    /// <summary>Writes two vectors and a cone for each light, and gives the number of lights.</summary>
+    public static int Pick(Bounds bounds, bool withBaked, Span<Vector4> packed, Span<Vector4> cones)
     {
         Span<float> strengths = stackalloc float[Most];
         strengths.Clear();
@@ -26,6 +26,7 @@ internal static class NearestLights
                 continue;
             strengths[weakest] = reach * light.Intensity;
             (packed[2 * weakest], packed[2 * weakest + 1]) = (new(at, perSquaredRange), light.Color.ToLinear() * light.Intensity);
+            cones[weakest] = light.Cone;
             count = Math.Max(count, weakest + 1);
         }
         return count;

@@ -30,14 +30,16 @@ internal sealed unsafe class ScenePass
         Gl.FrontFace(Gl.Clockwise);
         Gl.BlendFuncSeparate(Gl.One, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
 
-        foreach (var camera in Stage.Cameras)
+        for (var i = 0; i < Stage.Cameras.Count; i++) // those who hear of a picture may switch cameras
         {
+            var camera = Stage.Cameras[i];
             if (camera.Target is not { } target)
                 continue;
             Prepare(camera);
             var picture = m_Finish.Begin(target.Width, target.Height);
             Paint(camera);
             m_Finish.ToTexture(picture, target);
+            camera.NoteDrawn();
         }
         if (Stage.Cameras.FindLast(camera => camera.Target is null) is { } main)
         {
@@ -46,6 +48,7 @@ internal sealed unsafe class ScenePass
             var picture = m_Finish.BeginWindow(width, height, edges);
             Paint(main);
             m_Finish.ToWindow(picture, window, width, height, edges);
+            main.NoteDrawn();
         }
 
         m_Finish.EndFrame();

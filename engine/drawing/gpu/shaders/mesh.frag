@@ -13,9 +13,23 @@ uniform float _Glow;
 const vec3 highlightColor = vec3(1.0, 0.62, 0.12);
 const vec3 glowColor = vec3(1.6, 0.25, 0.03);
 
-#ifdef TEXTURED
+#if defined(TEXTURED) || defined(LENS)
 in vec2 uv;
 uniform sampler2D picture;
+#endif
+
+#ifdef LENS
+uniform sampler2D lensPicture;
+uniform float lensOpacity;
+uniform vec4 lensRing; // its middle, radius and softness, in radii of the lens
+
+// The picture is a finished one, in the screen's colours.
+vec3 throughLens()
+{
+    float fromMiddle = distance(vec2(2.0 * uv.x - 1.0, 1.0 - 2.0 * uv.y), lensRing.xy);
+    float open = smoothstep(0.0, 1.0, (lensRing.z - fromMiddle) / (lensRing.z * lensRing.w + 1e-4));
+    return textureLod(lensPicture, uv, 0.0).rgb * open;
+}
 #endif
 
 #ifdef LIT
@@ -23,6 +37,7 @@ in vec3 normal;
 uniform vec3 skyLight, groundLight, keyLight, towardsKey;
 uniform int lightCount;
 uniform vec4 lights[8]; // in pairs: position and 1 / range squared, then colour
+uniform vec4 cones[4];
 
 #ifdef SHADOWS
 uniform mat4 worldToFixedMap, worldToMovingMap;
@@ -59,6 +74,9 @@ vec3 lightAt(vec3 n)
         vec3 way = lights[2 * i].xyz - position;
         float squared = dot(way, way) + 1e-6;
         float reach = max(1.0 - squared * lights[2 * i].w, 0.0);
+#ifdef CONES
+        reach *= smoothstep(0.0, 1.0, dot(cones[i], vec4(-way * inversesqrt(squared), 1.0)));
+#endif
         light += lights[2 * i + 1].rgb * reach * reach * (0.35 + 0.65 * max(dot(n, way) * inversesqrt(squared), 0.0));
     }
 #endif
@@ -85,4 +103,7 @@ void main()
 
     vec3 root = sqrt(clamp(c.rgb, 0.0, 1.0));
     result = vec4(root * (1.25 - 0.25 * sqrt(root)), 1.0) * c.a; // likewise for a gamma of 2.2
+#ifdef LENS
+    result.rgb = mix(result.rgb, throughLens() * result.a, lensOpacity);
+#endif
 }

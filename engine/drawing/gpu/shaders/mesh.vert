@@ -11,7 +11,7 @@ centroid out vec3 color;
 #ifdef LIT
 out vec3 normal;
 #endif
-#ifdef TEXTURED
+#if defined(TEXTURED) || defined(LENS)
 out vec2 uv;
 #endif
 
@@ -23,7 +23,7 @@ void main()
 #ifdef LIT
     normal = mat3(localToWorld) * vertexNormal;
 #endif
-#ifdef TEXTURED
+#if defined(TEXTURED) || defined(LENS)
     uv = vertexUv;
 #endif
     gl_Position = worldToClip * world;
