@@ -1,4 +1,5 @@
 using Vantrel.App;
+using Vantrel.Player;
 using Vantrel.Shooter;
 
 namespace Vantrel.Tests;
@@ -30,7 +31,21 @@ public abstract class Gunsmith : IDisposable
         (firearm.m_RequiresWielder, firearm.m_PoseTransform) = (false, gun.RequireChild("Pose").Transform);
         foreach (var shooter in modules.OfType<RayShooter>())
             shooter.m_MuzzleTip = gun.Transform;
+        foreach (var shooter in modules.OfType<ProjectileShooter>())
+            shooter.m_MuzzleTip = gun.Transform;
         World.Add(gun);
+        World.RunFrames(2);
+        return firearm;
+    }
+
+    /// <summary>The same before the eyes of a player who stands at the origin and looks along z.</summary>
+    protected ModularFirearm Wielded(params Component[] modules)
+    {
+        Ground.Floor();
+        var player = World.SpawnPlayer(template: PlayerTemplate.Build(new FpsInventoryQuickSwitch()));
+        var firearm = Gun(modules);
+        firearm.Object.Active = false;
+        player.fpCamera!.Object.AddChild(firearm.Object).Active = true;
         World.RunFrames(2);
         return firearm;
     }
@@ -51,11 +66,17 @@ public abstract class Gunsmith : IDisposable
         new SceneObject("Pooled", components: components).Add(new PooledObject());
 
     /// <summary>A hit effect that only takes note.</summary>
-    protected sealed class Hits : IAmmoEffect
+    protected sealed class Hits : BaseAmmoEffect
     {
         public List<Hit> All { get; } = [];
+        public List<float> Distances { get; } = [];
+        public List<float> Speeds { get; } = [];
 
-        public void Hit(Hit hit, Vector3 rayDirection, float totalDistance, float speed, IDamageSource? damageSource) =>
+        public override void Hit(Hit hit, Vector3 rayDirection, float totalDistance, float speed, IDamageSource? damageSource)
+        {
             All.Add(hit);
+            Distances.Add(totalDistance);
+            Speeds.Add(speed);
+        }
     }
 }

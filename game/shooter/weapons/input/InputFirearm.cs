@@ -31,8 +31,12 @@ public class InputFirearm : FirearmInputBase
     protected override void OnIsAliveChanged(ICharacter character, bool alive)
     {
         base.OnIsAliveChanged(character, alive);
-        if (!alive)
-            m_AimProperty?.on = false;
+        if (alive)
+            return;
+
+        m_Firearm.aimToggleHold.on = false;
+        m_Firearm.aimToggleHold.Hold(false);
+        m_AimProperty?.on = false;
     }
 
     protected override void OnEnabled()

@@ -52,7 +52,7 @@ public abstract class RayShooter(string logLine, float tracerSize) : BaseShooter
     {
         var hasHit = Cast(aim.Position, direction, out var hit);
         var end = hasHit ? hit.Point : aim.Position + direction * m_MaxDistance;
-        if (aim != m_MuzzleTip && (!hasHit || IsAheadOfMuzzle(hit, direction)))
+        if (aim != m_MuzzleTip && (!hasHit || ShotAim.IsAheadOfMuzzle(hit, direction, m_MuzzleTip)))
         {
             direction = (end - m_MuzzleTip.Position).Normalized;
             hasHit = Cast(m_MuzzleTip.Position, direction, out hit);
@@ -65,13 +65,6 @@ public abstract class RayShooter(string logLine, float tracerSize) : BaseShooter
     }
 
     protected override void OnDisabled() => m_HitPoints.Clear();
-
-    // At point-blank range, or along a wall, the barrel reaches past the surface that the player looks at.
-    private bool IsAheadOfMuzzle(Hit hit, Vector3 direction)
-    {
-        var way = hit.Point - m_MuzzleTip.Position;
-        return Vector3.Dot(way, direction) > 0f && Vector3.Dot(way, hit.Normal) < 0f;
-    }
 
     private bool Cast(Vector3 origin, Vector3 direction, out Hit hit) =>
         PhysicsExtensions.RaycastNonAllocSingle(new Ray(origin, direction), out hit, m_MaxDistance, m_Layers, IgnoreRoot,

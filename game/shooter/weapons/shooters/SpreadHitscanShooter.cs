@@ -13,9 +13,6 @@ public class SpreadHitscanShooter() : RayShooter("Shoot 6", tracerSize: 0.01f)
     {
         var centre = ShotAim.Spread(accuracy, m_MinAimOffset, m_MaxAimOffset) * aim.Forward;
         for (var i = 0; i < m_BulletCount; i++)
-        {
-            var direction = Vector3.Slerp(centre, Chance.OnSphere(), m_Cone / 360f);
-            CastRay(aim, direction, effect, traced: m_ShotsPerTracer > 0 && i % m_ShotsPerTracer == 0);
-        }
+            CastRay(aim, ShotAim.InCone(centre, m_Cone), effect, traced: m_ShotsPerTracer > 0 && i % m_ShotsPerTracer == 0);
     }
 }
