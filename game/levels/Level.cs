@@ -48,6 +48,14 @@ internal class Level(string name)
         return new SceneObject(template, components: [saved, .. components]);
     }
 
+    /// <summary>Fills a pool with copies of a saved template, so that those in use survive a save.</summary>
+    public PooledObject SavedPool(PooledObject template, int count)
+    {
+        Templates.Add(template.Require<TolvSerializedGameObject>());
+        Pools.Add(new(template, count));
+        return template;
+    }
+
     /// <summary>The whole scene.</summary>
     public IEnumerable<SceneObject> Around(params SceneObject[] things) =>
     [

@@ -20,6 +20,7 @@ internal static class YardScene
         new("Throwing pit",   Bay.Left(3),           ThrowingStation.Build,   ThrowingStation.Help, ThrowingStation.Pit),
         new("Zones",          ZoneStation.Bay,       ZoneStation.Build,       ZoneStation.Help),
 
+        new(ShedStation.Name, Bay.Right(3),          ShedStation.Build,       ShedStation.Help),
         new("Pool",           Bay.Right(4),          PoolStation.Build,       PoolStation.Help, PoolStation.Pit),
 
         new("Props",          Bay.Right(5),          PropStation.Build,       PropStation.Help),

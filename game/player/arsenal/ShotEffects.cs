@@ -61,5 +61,5 @@ internal static class ShotEffects
         .With(new BouncingCasing { m_Clinks = MissionSounds.Takes("casing-stone", 4) })
         .Add(new PooledObject());
 
-    private static Texture Picture(string name) => Texture.Load("mission/hud/effects/" + name);
+    public static Texture Picture(string name) => Texture.Load("mission/hud/effects/" + name);
 }
