@@ -4,7 +4,6 @@ namespace Vantrel.Shooter;
 public abstract class SteeredState : VelocityState
 {
     private const float k_MaxDrift = 0.01f; // metres a second
-    private static readonly TolvSerializationKey k_AccelerationKey = new("acceleration");
 
     internal FloatDataReference m_TopSpeed = 5f;
     internal FloatDataReference m_StrafeMultiplier = 0.75f;
@@ -15,8 +14,7 @@ public abstract class SteeredState : VelocityState
 
     /// <summary>The share of the top speed that is left in the direction of the input, in the air.</summary>
     protected float AirDirectionFactor =>
-        float.Lerp(1f, m_ReverseMultiplier.value, Maths.Clamp01(-controller.inputMoveDirection.Y))
-        * float.Lerp(1f, m_StrafeMultiplier.value, Maths.Clamp01(MathF.Abs(controller.inputMoveDirection.X)));
+        MotionMaths.DirectionFactor(controller.inputMoveDirection, m_StrafeMultiplier.value, m_ReverseMultiplier.value);
 
     public override void Validate()
     {
@@ -48,8 +46,7 @@ public abstract class SteeredState : VelocityState
         if (acceleration < k_TinyValue)
             return target;
 
-        var smoothTime = 0.05f + 0.2f * Maths.Clamp01(m_Damping);
-        return Vector3.SmoothDamp(velocity, target, ref m_MotorAcceleration, smoothTime,
+        return Vector3.SmoothDamp(velocity, target, ref m_MotorAcceleration, MotionMaths.SmoothTime(m_Damping),
             acceleration * directionFactor, Clock.StepTime);
     }
 

@@ -5,6 +5,7 @@ public abstract class VelocityState : MotionGraphState
 {
     protected const float k_TinyValue = 0.001f;
     protected static readonly TolvSerializationKey k_VelocityKey = new("velocity");
+    protected static readonly TolvSerializationKey k_AccelerationKey = new("acceleration");
 
     protected Vector3 m_OutVelocity;
 

@@ -22,14 +22,14 @@ public sealed class LadderAudioBehaviour : MotionGraphBehaviour
 
     public override void OnEnter()
     {
-        var ladder = m_LadderTransform?.value;
-        m_Ladder = ladder?.Get<ILadder>();
-        m_Surface = ladder?.Get<BaseSurface>()?.GetSurface() ?? FpsSurfaceMaterial.Default;
+        FindLadder();
         m_StepCycle = 0f;
     }
 
     public override void Update()
     {
+        if (m_Ladder == null)
+            FindLadder(); // a load enters the state before it fills the parameter
         if (m_Ladder is not { spacing: > 0f })
             return;
 
@@ -50,4 +50,11 @@ public sealed class LadderAudioBehaviour : MotionGraphBehaviour
     public override void WriteProperties(ITolvSerializer writer) => writer.WriteValue(k_CycleKey, m_StepCycle);
 
     public override void ReadProperties(ITolvDeserializer reader) => reader.Read(k_CycleKey, ref m_StepCycle);
+
+    private void FindLadder()
+    {
+        var ladder = m_LadderTransform?.value;
+        m_Ladder = ladder?.Get<ILadder>();
+        m_Surface = ladder?.Get<BaseSurface>()?.GetSurface() ?? FpsSurfaceMaterial.Default;
+    }
 }

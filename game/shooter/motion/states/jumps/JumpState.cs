@@ -3,7 +3,6 @@ namespace Vantrel.Shooter;
 /// <summary>A jump to a given height, which a charge can pick between a lowest and a highest.</summary>
 public sealed class JumpState : TakeOffState
 {
-    private static readonly TolvSerializationKey k_CompletedKey = new("completed");
     private static readonly TolvSerializationKey k_JumpPhysicsKey = new("jumpPhysics");
 
     internal FloatParameter? m_ChargeParameter;
