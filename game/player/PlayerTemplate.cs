@@ -15,7 +15,8 @@ public static class PlayerTemplate
 
     /// <summary>A new template for a game mode to spawn.</summary>
     /// <param name="inventory">With its starting items; when left out, a quick-switch one with rifle and pistol.</param>
-    public static SceneObject Build(FpsInventoryBase? inventory = null)
+    /// <param name="graph">When left out, <see cref="Gait"/>.</param>
+    public static SceneObject Build(FpsInventoryBase? inventory = null, MotionGraphContainer? graph = null)
     {
         // An effect stack rewrites its pivot's whole pose, so the height and the pitch sit on objects of their own.
         var player = new SceneObject("Player", children:
@@ -42,7 +43,7 @@ public static class PlayerTemplate
         (inventory.m_WieldableRoot, inventory.m_DropTransform) = (hands, dropPoint);
         inventory.m_WieldableRootScale = 1f; // the models are life size
 
-        return Walker.Add(player, upperBody, Gait()).With(
+        return Walker.Add(player, upperBody, graph ?? Gait()).With(
             new TolvSerializedGameObject { m_PrefabStrongID = NameHash.Of("Player") },
             new FpsSoloCharacter
             {
@@ -83,8 +84,8 @@ public static class PlayerTemplate
         return player;
     }
 
-    // Against a refresh of 10 a second, a sprint lasts some twelve seconds.
-    private static MotionGraphContainer Gait()
+    /// <summary>How he moves in the mission. Against a refresh of 10 a second, a sprint lasts some twelve seconds.</summary>
+    public static MotionGraphContainer Gait()
     {
         var graph = CharacterMotionGraph.Build();
         graph.Named<MotionGraphState>("Sprint").behaviours.Add(new DrainStaminaBehaviour { m_DrainRate = 18f });

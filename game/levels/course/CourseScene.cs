@@ -29,8 +29,8 @@ internal static class CourseScene
 
     private static IEnumerable<SceneObject> Build()
     {
-        var level = new Level(Name) { Player = PlayerTemplate.Build(), Start = Start, Limits = Grounds.Limits };
-        level.Widgets.Add(MotionReadout.Create());
+        var level = new Level(Name) { Player = LevelPlayer.BuildForCourse(), Start = Start, Limits = Grounds.Limits };
+        level.Widgets.AddRange(MotionReadout.Create(), JetpackGauge.Create());
         return level.Around(Grounds.Build(level));
     }
 }

@@ -52,11 +52,10 @@ internal static class YardScene
     }
 
     private static SceneObject Player(FpsInventoryBase inventory) =>
-        PlayerTemplate.Build(inventory).With(
+        LevelPlayer.Build(inventory).With(
             new ShieldManager { m_Shield = 25f, m_StepCapacity = 25f, m_StepCount = 4 },
             new ShieldedArmouredDamageHandler { m_InventoryKey = FpsInventoryKey.ArmourBody },
             new CharacterImpactHandler(),
-            new DrowningMotionGraphWatcher { m_HoldBreathDuration = 8f, m_DamageSpacing = 1f },
             new AbilityBasedSlowMoSystem
             {
                 m_AbilityTimeScale = 0.25f,

@@ -35,7 +35,8 @@ public class BaseController : Component, IController, ITolvSerializableComponent
 
     public virtual void ReadProperties(ITolvDeserializer reader, TolvSerializedGameObject tsgo)
     {
-        if (reader.TryReadComponentReference(k_CharacterKey, out BaseCharacter? character, tsgo))
+        // Letting go of a character switches it off, and with it a controller that sits on it.
+        if (reader.TryReadComponentReference(k_CharacterKey, out BaseCharacter? character, tsgo) && character != currentCharacter)
             currentCharacter = character;
     }
 

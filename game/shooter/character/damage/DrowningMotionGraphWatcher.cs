@@ -13,6 +13,7 @@ public class DrowningMotionGraphWatcher : Component, IDamageSource
     private IHealthManager m_HealthManager = null!;
     private FloatParameter? m_UnderwaterParameter;
     private float m_NextDamageTick;
+    private bool m_HasBegun;
 
     public event Action? onBreathRemainingChanged;
     public event Action<bool>? onUnderwaterChanged;
@@ -47,6 +48,8 @@ public class DrowningMotionGraphWatcher : Component, IDamageSource
         OnUnderwaterTimeChanged(0f);
     }
 
+    protected override void OnFirstFrame() => m_HasBegun = true;
+
     protected override void OnDestroyed() => m_UnderwaterParameter?.onValueChanged -= OnUnderwaterTimeChanged;
 
     private void OnUnderwaterTimeChanged(float seconds)
@@ -54,6 +57,11 @@ public class DrowningMotionGraphWatcher : Component, IDamageSource
         if (seconds == 0f)
         {
             m_NextDamageTick = m_HoldBreathDuration;
+        }
+        else if (!m_HasBegun && m_DamageSpacing > 0f)
+        {
+            // The time comes from a save, and its damage is in the saved health already.
+            m_NextDamageTick += MathF.Ceiling(MathF.Max(0f, seconds - m_NextDamageTick) / m_DamageSpacing) * m_DamageSpacing;
         }
         else if (seconds > m_NextDamageTick)
         {

@@ -30,6 +30,17 @@ public static class BodySounds
 
     public static SurfaceAudioData HardLandings => OnEveryFloor("land-hard", 2);
 
+    public static SurfaceAudioData Dashes => OnEveryFloor("dash", 2);
+    public static SurfaceAudioData Boosts => OnEveryFloor("boost-pad");
+    public static SurfaceAudioData Mantles => OnEveryFloor("mantle", 2);
+    public static SurfaceAudioData Rungs => OnEveryFloor("ladder-step", 4);
+    public static SurfaceAudioData Sliding => OnEveryFloor("slide");
+
+    public static SurfaceAudioData Splashes => OnEveryFloor("splash", 2);
+    public static SurfaceAudioData LeavingWater => OnEveryFloor("water-leave");
+    public static SurfaceAudioData Strokes => OnEveryFloor("swim-stroke", 3);
+    public static SurfaceAudioData StrokesUnderWater => OnEveryFloor("swim-under", 3);
+
     public static FpsCharacterAudioData Voice => new()
     {
         [FpsCharacterAudio.Oof] = new(Takes("pain", 4), volume: 0.6f),
@@ -38,6 +49,8 @@ public static class BodySounds
         [FpsCharacterAudio.BoneBreak] = new(Takes("land-hard", 2)),
         [FpsCharacterAudio.Negative] = new([Clip("keypad-error")], volume: 0.5f),
     };
+
+    private static SurfaceAudioData OnEveryFloor(string sound) => new() { [Default] = new(1f, Clip(sound)) };
 
     private static SurfaceAudioData OnEveryFloor(string sound, int takes) => new() { [Default] = new(1f, Takes(sound, takes)) };
 

@@ -19,6 +19,7 @@ public sealed partial class TolvCharacterController
     private static readonly TolvSerializationKey k_LedgeFrictionKey = new("ledgeFriction");
     private static readonly TolvSerializationKey k_CollisionsEnabledKey = new("collisionsEnabled");
     private static readonly TolvSerializationKey k_HeightKey = new("height");
+    private static readonly TolvSerializationKey k_PendingHeightKey = new("pendingHeight");
     private static readonly TolvSerializationKey k_RadiusKey = new("radius");
     private static readonly TolvSerializationKey k_StepHeightKey = new("stepHeight");
     private static readonly TolvSerializationKey k_SnapHeightKey = new("snapHeight");
@@ -54,6 +55,8 @@ public sealed partial class TolvCharacterController
         writer.WriteValue(k_LedgeFrictionKey, ledgeFriction);
         writer.WriteValue(k_CollisionsEnabledKey, collisionsEnabled);
         writer.WriteValue(k_HeightKey, height);
+        if (m_TargetHeightCounter != k_Idle)
+            writer.WriteValue(k_PendingHeightKey, new Vector2(m_TargetHeight, m_TargetHeightFromNormalised));
         writer.WriteValue(k_RadiusKey, radius);
         writer.WriteValue(k_StepHeightKey, stepHeight);
         writer.WriteValue(k_SnapHeightKey, groundSnapHeight);
@@ -95,6 +98,8 @@ public sealed partial class TolvCharacterController
         collisionsEnabled = reader.ValueOr(k_CollisionsEnabledKey, collisionsEnabled);
         if (reader.TryReadValue(k_HeightKey, out float savedHeight))
             ResizeCapsule(savedHeight);
+        if (reader.TryReadValue(k_PendingHeightKey, out Vector2 pending))
+            SetHeight(pending.X, pending.Y);
         if (reader.TryReadValue(k_RadiusKey, out float savedRadius))
             SetRadius(savedRadius);
         stepHeight = reader.ValueOr(k_StepHeightKey, stepHeight);

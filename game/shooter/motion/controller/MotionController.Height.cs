@@ -77,7 +77,11 @@ public sealed partial class MotionController
     }
 
     /// <summary>A capsule that was loaded crouched may well be under a ceiling.</summary>
-    private void KeepHeadInsideCapsule() => currentHeight = MathF.Min(currentHeight, characterController.height);
+    private void KeepHeadInsideCapsule()
+    {
+        currentHeight = MathF.Min(currentHeight, characterController.height);
+        m_TargetHeight = MathF.Min(m_TargetHeight, characterController.height);
+    }
 
     private float ShareOfStanding(float height) => m_StandingHeight > 0f ? height / m_StandingHeight : 1f;
 }

@@ -8,7 +8,15 @@ public abstract class EnhancedCastCondition(CastCondition.Shape shape) : Reporti
     internal VectorParameter? m_CastVectorParameter;
     internal float m_Distance = 1f; // along the parameter, from the capsule's skin
 
-    public enum CastType { LocalVector, WorldVector, LocalParameter, LocalParameterInverse, WorldParameter, WorldParameterInverse }
+    public enum CastType
+    {
+        LocalVector,
+        WorldVector,
+        LocalParameter,
+        LocalParameterInverse,
+        WorldParameter,
+        WorldParameterInverse,
+    }
 
     protected override (Vector3 Vector, CastSpace Space)? Way() => (m_CastType, ScaledParameter()) switch
     {

@@ -27,8 +27,8 @@ public sealed class AnimCurveWallDashState : TimedDashState
     public override void OnEnter()
     {
         base.OnEnter();
-        m_OutVelocity =
-            Vector3.ProjectOnPlane(characterController.Flatten(characterController.velocity), m_WallNormal?.value ?? Vector3.Zero);
+        var level = characterController.Flatten(characterController.velocity);
+        m_OutVelocity = Vector3.ProjectOnPlane(level, m_WallNormal?.value ?? Vector3.Zero);
         (m_DashHeading, m_EntrySpeed, m_DashForwards) = (m_OutVelocity.Normalized, m_OutVelocity.Length(), true);
     }
 

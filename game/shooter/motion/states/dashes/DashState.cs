@@ -17,7 +17,8 @@ public sealed class DashState : DistanceDashState
 
     protected override Vector3 TargetVelocity()
     {
-        m_DashHeading = characterController.isGrounded ? HeadingOverGround : characterController.Flatten(m_DashHeading).Normalized;
+        m_DashHeading =
+            characterController.isGrounded ? HeadingOverGround : characterController.Flatten(m_DashHeading).Normalized;
         return m_DashHeading * m_DashSpeed.value;
     }
 }

@@ -107,5 +107,7 @@ public sealed class SteepSlideState : VelocityState
     }
 
     private static float Ease(float speed, float target, ref float rate, float smoothTime, float maxRate) =>
-        Maths.Approximately(speed, target) ? speed : Maths.SmoothDamp(speed, target, ref rate, smoothTime, maxRate, Clock.StepTime);
+        Maths.Approximately(speed, target)
+            ? speed
+            : Maths.SmoothDamp(speed, target, ref rate, smoothTime, maxRate, Clock.StepTime);
 }

@@ -101,7 +101,8 @@ public sealed class WallRunState : WallRunningState
     private Vector3 Horizontal(Vector3 velocity)
     {
         var slow = velocity.Length() < m_HorizontalSpeed.value;
-        var driven = m_HorizontalMode == HorizontalSpeed.TargetSpeed || (m_HorizontalMode == HorizontalSpeed.MinimumSpeed && slow);
+        var driven = m_HorizontalMode == HorizontalSpeed.TargetSpeed
+            || (m_HorizontalMode == HorizontalSpeed.MinimumSpeed && slow);
         if (!driven || velocity.Normalized == Vector3.Zero)
             return velocity;
         return Vector3.SmoothDamp(velocity, velocity.Normalized * m_HorizontalSpeed.value, ref m_MotorAcceleration,

@@ -86,7 +86,8 @@ public abstract class SwimState : MotionGraphState
     protected Vector3 Motor(Vector3 velocity, Vector3 target, float smoothTime, float power) =>
         m_Acceleration.value < k_TinyValue || Vector3.Approximately(velocity, target)
             ? target
-            : Vector3.SmoothDamp(velocity, target, ref m_MotorAcceleration, smoothTime, m_Acceleration.value * power, Clock.StepTime);
+            : Vector3.SmoothDamp(
+                velocity, target, ref m_MotorAcceleration, smoothTime, m_Acceleration.value * power, Clock.StepTime);
 
     protected void FollowFlow(float smoothTime)
     {

@@ -1,0 +1,18 @@
+using Vantrel.Shooter;
+
+namespace Vantrel.Player;
+
+/// <summary>The player of the levels: he has more ways to move than in the mission, and can drown.</summary>
+internal static class LevelPlayer
+{
+    /// <summary>A new template. Without an inventory he has the mission's.</summary>
+    public static SceneObject Build(FpsInventoryBase? inventory = null) => With(LevelMotionGraph.Build(), inventory);
+
+    /// <summary>He also dashes, is thrown by pads, rides and has a jetpack. His HUD wants a <see cref="JetpackGauge"/>.</summary>
+    public static SceneObject BuildForCourse(FpsInventoryBase? inventory = null, bool jetpackOn = false) =>
+        With(LevelMotionGraph.BuildForCourse(jetpackOn), inventory);
+
+    private static SceneObject With(MotionGraphContainer graph, FpsInventoryBase? inventory) =>
+        PlayerTemplate.Build(inventory, graph)
+            .With(new DrowningMotionGraphWatcher { m_HoldBreathDuration = 8f, m_DamageSpacing = 1f });
+}
