@@ -9,13 +9,17 @@ public sealed class ClipPlayer(params AnimationClip[] clips) : Component
     [Transient]
     private Rig.Slot?[] m_Slots = [];
 
-    private float m_Speed;
+    private (AnimationClip Clip, float Seconds, WiredEvent Event)[] m_Events = [];
+    private bool m_HasJustBegun;
 
     /// <summary>The clip that plays or played last; at first, the first one.</summary>
     public AnimationClip Clip { get; private set; } = clips[0];
 
     /// <summary>The place in that clip, in seconds.</summary>
     public float Time { get; private set; }
+
+    /// <summary>Negative when it plays, or played last, backwards.</summary>
+    public float Speed { get; private set; }
 
     public bool IsPlaying { get; private set; }
 
@@ -24,7 +28,17 @@ public sealed class ClipPlayer(params AnimationClip[] clips) : Component
     {
         Clip = ClipNamed(name);
         m_Slots = new Rig(Transform).Bind(Clip);
-        (m_Speed, Time, IsPlaying) = (speed, Math.Clamp(fromSeconds, 0f, Clip.Length), true);
+        (Speed, Time, IsPlaying, m_HasJustBegun) = (speed, Math.Clamp(fromSeconds, 0f, Clip.Length), true, true);
+    }
+
+    /// <summary>
+    /// A new event that is raised whenever a clip reaches a place, from either side, or starts there. Those of one frame come
+    /// in the order in which they were made.
+    /// </summary>
+    public WiredEvent EventAt(string clip, float seconds)
+    {
+        m_Events = [.. m_Events, (ClipNamed(clip), seconds, new())];
+        return m_Events[^1].Event;
     }
 
     public AnimationClip ClipNamed(string name) =>
@@ -34,9 +48,21 @@ public sealed class ClipPlayer(params AnimationClip[] clips) : Component
     {
         if (!IsPlaying)
             return;
-        Time = Math.Clamp(Time + m_Speed * dt, 0f, Clip.Length);
-        IsPlaying = m_Speed < 0f ? Time > 0f : Time < Clip.Length;
+        var before = Time;
+        Time = Math.Clamp(Time + Speed * dt, 0f, Clip.Length);
+        IsPlaying = Speed < 0f ? Time > 0f : Time < Clip.Length;
         for (var i = 0; i < m_Slots.Length; i++)
             m_Slots[i]?.Channel.Write(m_Slots[i]!.Target, Clip.Tracks[i].Sample(Time));
+        RaiseEvents(Clip, before, Time);
+    }
+
+    private void RaiseEvents(AnimationClip clip, float from, float to)
+    {
+        (var includesFrom, m_HasJustBegun) = (m_HasJustBegun, false);
+        foreach (var (owner, at, wired) in m_Events)
+        {
+            if (owner == clip && at >= MathF.Min(from, to) && at <= MathF.Max(from, to) && (at != from || includesFrom))
+                wired.Raise();
+        }
     }
 }

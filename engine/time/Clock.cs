@@ -61,6 +61,10 @@ public static class Clock
 
     internal static double PreciseUnscaledTime { get; private set; }
 
+    /// <summary>A value one frame nearer to its target, when a change of 1 takes that many seconds. With 0 it is there.</summary>
+    public static float Approach(float value, float target, float seconds) =>
+        seconds > 0f ? Maths.MoveTowards(value, target, FrameTime / seconds) : target;
+
     internal static bool HasReached(double time) => PreciseTime >= time - k_Tolerance;
 
     internal static bool HasReachedUnscaled(double time) => PreciseUnscaledTime >= time - k_Tolerance;

@@ -4,9 +4,16 @@ namespace Vantrel.Shooter;
 public sealed class DoorsDemoElevatorReadout : Component
 {
     private UiText? m_Readout;
+    private WorldText? m_WorldReadout;
 
     /// <summary>Floors count from 0 and are shown from 1.</summary>
-    public void OnFloorChange(int floor) => m_Readout.OrNone()?.Text = $"Floor: {floor + 1}";
+    public static string TextFor(int floor) => $"Floor: {floor + 1}";
 
-    protected override void OnCreated() => m_Readout = GetInChildren<UiText>();
+    public void OnFloorChange(int floor)
+    {
+        m_Readout.OrNone()?.Text = TextFor(floor);
+        m_WorldReadout.OrNone()?.Text = TextFor(floor);
+    }
+
+    protected override void OnCreated() => (m_Readout, m_WorldReadout) = (GetInChildren<UiText>(), GetInChildren<WorldText>());
 }

@@ -1,0 +1,9 @@
+namespace Vantrel.Shooter;
+
+public enum DoorState
+{
+    Closed,
+    Opening,
+    Open,
+    Closing,
+}
