@@ -21,12 +21,8 @@ internal static class Signs
     public static SceneObject Board(string title, string text, Vector3 at, float yaw = 0f, float clearance = 1.2f,
         float size = 0.18f, float span = 0f)
     {
-        var head = Lettered(title, Lettering.Caps(1.9f * size) with { LetterGap = 0.1f * size }, Palette.Gold);
-        var body = Lettered(text, Lettering.Strong(size), Paint.Lamp);
-        var (top, rest) = (head.Require<WorldText>().Room, body.Require<WorldText>().Room);
-        var face = new Vector2(MathF.Max(top.X, rest.X) + 2f * size, top.Y + rest.Y + 2f * size);
-        head.Transform.LocalPosition += Vector3.Up * (rest.Y + size / 2f) / 2f;
-        body.Transform.LocalPosition += Vector3.Down * (top.Y + size / 2f) / 2f;
+        var words = Face(title, text, size, out var face);
+        words.Transform.LocalPosition = Vector3.Up * (clearance + face.Y / 2f);
 
         var post = new Vector3(0.1f, clearance + face.Y, 0.1f);
         var width = MathF.Max(span, face.X + post.X);
@@ -36,10 +32,14 @@ internal static class Signs
             Block(Vector3.Right * width / 2f, post, Paint.Night),
             Block(Vector3.Up * post.Y, new(width + post.X, post.X, post.Z), Paint.Night),
             Block(Vector3.Up * clearance, new(face, k_Thickness - 0.02f), Paint.Gold),
-            new("Face", Vector3.Up * (clearance + face.Y / 2f),
-                children: [Trim(Vector3.Zero, new(face - new Vector2(2f * k_Rim), k_Thickness), Paint.Ink), head, body]),
+            words,
         ]);
     }
+
+    /// <summary>A board without posts around the given point, for a wall. It is only seen.</summary>
+    public static SceneObject Notice(string title, string text, Vector3 at, float yaw = 0f, float size = 0.09f) =>
+        new(title, at, Vector3.Up * yaw, children:
+            [Face(title, text, size, out var face), Trim(Vector3.Zero, new(face, k_Thickness - 0.02f), Paint.Gold)]);
 
     /// <summary>A small plate around the given point, for the name of a thing. It moves with its parent.</summary>
     public static SceneObject Plate(string text, Vector3 at, float size = 0.14f, float yaw = 0f)
@@ -58,6 +58,18 @@ internal static class Signs
         plate.AddChild(new("Post", new Vector3(0f, -at.Y / 2f, 0.035f),
             components: [new MeshView { Mesh = Shapes.Box(new(0.04f, at.Y, 0.04f), Paint.Night) }]));
         return plate;
+    }
+
+    private static SceneObject Face(string title, string text, float size, out Vector2 face)
+    {
+        var head = Lettered(title, Lettering.Caps(1.9f * size) with { LetterGap = 0.1f * size }, Palette.Gold);
+        var body = Lettered(text, Lettering.Strong(size), Paint.Lamp);
+        var (top, rest) = (head.Require<WorldText>().Room, body.Require<WorldText>().Room);
+        face = new Vector2(MathF.Max(top.X, rest.X) + 2f * size, top.Y + rest.Y + 2f * size);
+        head.Transform.LocalPosition += Vector3.Up * (rest.Y + size / 2f) / 2f;
+        body.Transform.LocalPosition += Vector3.Down * (top.Y + size / 2f) / 2f;
+        return new("Face", children:
+            [Trim(Vector3.Zero, new(face - new Vector2(2f * k_Rim), k_Thickness), Paint.Ink), head, body]);
     }
 
     // Whatever it says later stays within the room of what it says now.

@@ -36,14 +36,20 @@ internal static class YardProps
         var click = Sound("button-1");
         usable.m_OnUsed.Wire(click.Play);
         usable.m_OnUsed.Wire(used);
+        return SwitchStand(name, at, 0f, usable, click);
+    }
+
+    /// <summary>A button on a stand, for any kind of usable.</summary>
+    public static SceneObject SwitchStand(string name, Vector3 at, float yaw, InteractiveObject usable, SoundSource sound)
+    {
         var look = Look("props/button-stand");
         var glow = new InteractiveObjectMaterialMarker { m_MeshRenderer = look.RequireChild("Button").Require<MeshView>() };
         var stand = new BoxCollider { Size = new(0.3f, 0.9f, 0.3f), Center = Vector3.Up * 0.45f };
-        return new(name, at, components: [stand], children:
+        return new(name, at, Vector3.Up * yaw, components: [stand], children:
         [
             look,
             Signs.Plate(name, new(0f, 0.68f, -0.17f), size: 0.1f),
-            Usable(Vector3.Up * 1f, new(0.5f, 0.4f, 0.5f), usable, click, glow),
+            Usable(Vector3.Up * 1f, new(0.5f, 0.4f, 0.5f), usable, sound, glow),
         ])
         { Layer = PhysicsFilter.LayerIndex.EnvironmentRough };
     }

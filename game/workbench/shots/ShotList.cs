@@ -12,6 +12,7 @@ internal static class ShotList
         .. AppShots.All,
         .. HomeShots.All,
         .. YardShots.All,
+        .. FacilityShots.All,
         .. HallShots.All,
         .. GunShots.All,
         .. GearShots.All,

@@ -1,0 +1,87 @@
+using Vantrel.Shooter;
+using static Vantrel.Levels.LiftParts;
+using static Vantrel.Levels.YardProps;
+
+namespace Vantrel.Levels;
+
+/// <summary>The western lift, whose cab really travels, with a door and a call button on each storey.</summary>
+internal static class CabLift
+{
+    private const string k_Help = """
+        {Use} on the button calls it
+        Inside, {Use} on a floor
+        """;
+
+    public static SceneObject Build()
+    {
+        var lift = new ElevatorController
+        {
+            m_FloorHeight = Storey.Height,
+            m_CabSpeed = 2f,
+            m_DoorOpenDuration = 4f,
+            m_Floors = new DoorBase?[Storey.Count],
+        };
+        return new("West lift", Foot(-1f), components: [new TolvSerializedGameObject(), lift],
+            children: [Cab(lift), .. Enumerable.Range(0, Storey.Count).Select(floor => Stop(lift, floor))]);
+    }
+
+    private static SceneObject Cab(ElevatorController lift)
+    {
+        var sounds = new CabSounds { m_Lift = lift };
+        return new("Cab", components:
+            [new TolvSerializedGameObject(), new Body(), lift.m_Cab = new ElevatorMovingPlatform(), FacilityDoors.Speaker(), sounds],
+            children:
+            [
+                Cabin(PhysicsFilter.LayerIndex.MovingPlatforms),
+                Readout(lift, Display(BackWall + Vector3.Up * 1.95f, DoorsDemoElevatorReadout.TextFor(0))),
+                .. Enumerable.Range(0, Storey.Count).Select(floor => FloorButton(lift, floor)),
+            ])
+        { Layer = PhysicsFilter.LayerIndex.MovingPlatforms };
+    }
+
+    private static SceneObject Stop(ElevatorController lift, int floor)
+    {
+        SceneObject[] leaves = [Leaf(-1f), Leaf(1f)];
+        var door = lift.m_Floors[floor] = new SlidingDoor
+        {
+            m_OpenDuration = 1.2f,
+            m_Sections = [new(leaves[0].Transform, Vector3.Left * LeafWidth), new(leaves[1].Transform, Vector3.Right * LeafWidth)],
+            m_AudioOpen = Clip("elevator-doors-open"),
+            m_AudioClose = Clip("elevator-doors-close"),
+        };
+        return new($"Floor {floor + 1}", Vector3.Up * floor * Storey.Height, children:
+        [
+            Landing(),
+            FacilityDoors.Frame(door, leaves),
+            Readout(lift, HallDisplay(DoorsDemoElevatorReadout.TextFor(0))),
+            Button(lift, floor, "Lift", "call", new(-1.35f, 0.15f, WallFace)),
+            Notice("West lift", k_Help, new(-2.45f, 1.68f, WallFace)),
+        ]);
+    }
+
+    private static SceneObject FloorButton(ElevatorController lift, int floor)
+    {
+        var button = Button(lift, floor, $"Floor {floor + 1}", "go", BackWall + new Vector3(0.4f * (1 - floor), 0.15f, 0f));
+        button.AddChild(FacilityDoors.Shadowless(Signs.Plate($"{floor + 1}", new(0f, 1.4f, 0.02f), yaw: 180f)));
+        return button;
+    }
+
+    private static SceneObject Button(ElevatorController lift, int floor, string name, string action, Vector3 at)
+    {
+        var look = Fitting("lift-call", at);
+        var lamp = look.RequireChild("Lit").With(new TimedDisabler { m_Timeout = 2f }).Hidden();
+        var usable = new InteractiveObject { m_TooltipName = name, m_TooltipAction = action };
+        var click = Sound("keypad-button-1");
+        usable.m_OnUsed.Wire(click.Play);
+        usable.m_OnUsed.Wire(() => lamp.Active = true);
+        usable.m_OnUsed.Wire(() => lift.PressFloorButton(floor));
+        look.AddChild(Usable(new(0f, 1.15f, 0.05f), new(0.3f, 0.34f, 0.1f), usable, click));
+        return look;
+    }
+
+    private static SceneObject Readout(ElevatorController lift, SceneObject display)
+    {
+        lift.m_OnFloorChange.Wire(display.Add(new DoorsDemoElevatorReadout()).OnFloorChange);
+        return display;
+    }
+}
