@@ -17,6 +17,7 @@ using Vantrel.Bench;
     ("damaged-saves", DamagedSavesSoak.Run),
     ("killed-saves", KilledSavesSoak.Run),
     (KilledSavesSoak.VictimName, KilledSavesSoak.SaveForEver),
+    ("seekers", SeekerBench.Run),
     ("soldiers", SoldierBench.Run),
     ("soldier-soak", SoldierSoak.Run),
     ("table-return", TableReturn.Run),

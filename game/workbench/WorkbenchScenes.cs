@@ -8,6 +8,7 @@ public static class WorkbenchScenes
         new("Gallery", GalleryScene.Build),
         new("InputLog", InputLog.Scene),
         new(HallScene.Name, HallScene.Build),
+        new(MinimalScene.Name, MinimalScene.Build),
         new(ImpactRange.Name, ImpactRange.Build),
         new(SaveYard.Name, SaveYard.Build),
         new(TowerTour.Name, TowerTour.Build),

@@ -43,7 +43,9 @@ internal static class YardProps
     public static SceneObject SwitchStand(string name, Vector3 at, float yaw, InteractiveObject usable, SoundSource sound)
     {
         var look = Look("props/button-stand");
-        var glow = new InteractiveObjectMaterialMarker { m_MeshRenderer = look.RequireChild("Button").Require<MeshView>() };
+        var button = look.RequireChild("Button").With(new TolvSerializedGameObject());
+        usable.m_OnUsed.Wire(button.Add(new DemoButtonPresser { m_PressOffset = Vector3.Down * 0.025f }).Press);
+        var glow = new InteractiveObjectMaterialMarker { m_MeshRenderer = button.Require<MeshView>() };
         var stand = new BoxCollider { Size = new(0.3f, 0.9f, 0.3f), Center = Vector3.Up * 0.45f };
         return new(name, at, Vector3.Up * yaw, components: [stand], children:
         [

@@ -11,7 +11,7 @@ internal static class YardScene
 
     public static readonly Grounds<Yard> Grounds = new(
     [
-        new("The yard",       Bay.Forecourt,         _ => [],                 k_Welcome),
+        new("The yard",       Bay.Forecourt,         ReloadStation.Build,     k_Welcome),
         new("Things to hold", Bay.Left(0),           ItemStation.Build,       ItemStation.Help),
         new("Supplies",       Bay.Right(0),          SupplyStation.Build,     SupplyStation.Help),
         new("Dummies",        Bay.Left(1),           DummyStation.Build,      DummyStation.Help),
@@ -26,6 +26,7 @@ internal static class YardScene
         new("Props",          Bay.Right(5),          PropStation.Build,       PropStation.Help),
 
         new("Firearms",       RangeStation.Lane,     RangeStation.Build,      RangeStation.Help),
+        new("Pop-up targets", TargetStation.Lane,    TargetStation.Build,     TargetStation.Help),
     ]);
 
     private const string k_Welcome = """

@@ -16,6 +16,8 @@ internal static class ShotList
         .. HallShots.All,
         .. GunShots.All,
         .. GearShots.All,
+        .. TargetShots.All,
+        .. ArenaShots.All,
         .. TableShots.All,
         .. VideoPokerShots.All,
         .. ImpactRange.Shots,

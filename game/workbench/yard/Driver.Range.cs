@@ -24,4 +24,12 @@ public partial class Driver
         Run(0.5f);
         return Firearm;
     }
+
+    /// <summary>One click at a point of a thing, and the time that the gun needs to settle.</summary>
+    public void FireAt(Transform thing, Vector3 local = default)
+    {
+        LookAt(thing.PointToWorld(local));
+        Tap(Key.MouseLeft);
+        Run(0.3f);
+    }
 }

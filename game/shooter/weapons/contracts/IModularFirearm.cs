@@ -27,7 +27,10 @@ public interface IModularFirearm : IWieldable
     string mode { get; }
 
     IModularFirearmModeSwitcher? modeSwitcher { get; set; }
-    ToggleOrHold aimToggleHold { get; }
+
+    /// <summary>None on a firearm that nobody can hold.</summary>
+    ToggleOrHold? aimToggleHold { get; }
+
     FirearmDelayType raiseDelayType { get; }
 
     void SetTrigger(ITrigger? to);

@@ -1,3 +1,5 @@
+using static Vantrel.Shooter.FirearmModules;
+
 namespace Vantrel.Shooter;
 
 // The module of each kind that is in use, and the fire modes that swap them.
@@ -117,16 +119,5 @@ public partial class ModularFirearm
     {
         modeSwitcher?.SwitchModes();
         return modeSwitcher != null;
-    }
-
-    // The new module must be stored by now: enabling it makes it register once more.
-    private static bool Swap(IFirearmModule? from, IFirearmModule? to)
-    {
-        if (from == to)
-            return false;
-
-        from?.Disable();
-        to?.Enable();
-        return true;
     }
 }

@@ -23,9 +23,10 @@ public partial class ModularFirearm
     /// <summary>The trigger is blocked until a reload has ended.</summary>
     public bool reloading { get; private set; }
 
-    // With the mission's auto aim, a shot needs the sights or an enemy under the crosshair. The ability button raises none.
-    private bool IsGated =>
-        GameVar.autoAim && !MobileInputHandler.aim && !GameVar.doFire && Get<InputAbilityFirearm>() is not { Enabled: true };
+    // With the mission's auto aim, a wielder's shot needs the sights or an enemy under the crosshair.
+    // The ability button raises none.
+    private bool IsGated => wielder != null
+        && GameVar.autoAim && !MobileInputHandler.aim && !GameVar.doFire && Get<InputAbilityFirearm>() is not { Enabled: true };
 
     public void Shoot()
     {

@@ -21,7 +21,8 @@ public class InputFirearm : FirearmInputBase
         if (MobileInputHandler.reload)
             Reload();
 
-        var aim = m_Firearm.aimToggleHold;
+        if (m_Firearm.aimToggleHold is not { } aim)
+            return;
         aim.SetInput(toggle: false, hold: MobileInputHandler.aim);
         m_AimProperty?.on = aim.on;
         if (MobileInputHandler.aim)
@@ -74,6 +75,6 @@ public class InputFirearm : FirearmInputBase
     private void OnRebindKeys(FpsInputButton button, bool primary, Key to)
     {
         if (button == FpsInputButton.AimToggle)
-            m_Firearm.aimToggleHold.on = false;
+            m_Firearm.aimToggleHold?.on = false;
     }
 }

@@ -1,0 +1,43 @@
+using Vantrel.Levels;
+using Vantrel.Shooter;
+using Vantrel.Workbench;
+
+namespace Vantrel.Bench;
+
+/// <summary>
+/// Twenty seekers in a ring follow a player who walks to and fro, with one step to a frame; then the same without them.
+/// </summary>
+internal static class SeekerBench
+{
+    private const int k_Seekers = 20;
+    private const int k_Steps = 2_000;
+
+    public static void Run()
+    {
+        using var driver = new Driver { FrameTime = Clock.StepTime };
+        Scenes.Add(Blocks.Slab(new(new(-20f), new(20f))));
+        driver.SpawnPlayer().Object.Add(new Pacer());
+        CameraSeeker[] seekers = [.. Enumerable.Range(0, k_Seekers).Select(Seeker)];
+        foreach (var turret in seekers.OfType<TurretSeeker>())
+            turret.AddTriggerBlocker(driver); // shots have a bench of their own
+
+        var figures = FrameFigures.Measure(driver, draw: null, k_Steps, warmUp: k_Steps);
+        Console.WriteLine($"{seekers.Count(seeker => seeker.state == AiSeeker.State.Engaged)} engaged: {figures}");
+        Array.ForEach(seekers, seeker => seeker.Object.Active = false);
+        Console.WriteLine($"without them: {FrameFigures.Measure(driver, draw: null, k_Steps)}");
+    }
+
+    private static CameraSeeker Seeker(int index)
+    {
+        var yaw = index * 360f / k_Seekers;
+        var at = Quaternion.FromAngles(0f, yaw, 0f) * Vector3.Back * 7f;
+        return Scenes.Add(index % 2 == 0 ? Seekers.Camera(at + Vector3.Up * 3.5f, yaw) : Seekers.Turret(at, yaw))
+            .Require<CameraSeeker>();
+    }
+
+    private sealed class Pacer : Component
+    {
+        protected override void OnStep(float dt) => Require<ITolvCharacterController>()
+            .Teleport(Vector3.Right * 2f * MathF.Sin(Clock.Time), Quaternion.Identity, relativeRotation: false);
+    }
+}

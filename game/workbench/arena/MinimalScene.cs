@@ -1,0 +1,66 @@
+using Vantrel.Levels;
+using Vantrel.Player;
+using Vantrel.Shooter;
+
+namespace Vantrel.Workbench;
+
+/// <summary>The gravity loop on a fenced platform, and the least that can walk it: no game mode, no HUD, no bindings.</summary>
+internal static class MinimalScene
+{
+    public const string Name = "Minimal";
+
+    private static readonly Rect s_Plan = new(new(-12f, -18f), new(12f, 18f));
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        Vector3[] corners = [.. Blocks.Flat(s_Plan, Color.White).Select(corner => corner.Position)];
+        return new Level(Name).Around(
+            Outskirts.Around(s_Plan),
+            FixedGeometry.Merge(new("Platform", children:
+            [
+                Blocks.Floor(s_Plan, Paint.Stone, Paint.Sand),
+                .. corners.Select((corner, i) => Blocks.Wall(corner, corners[(i + 1) % corners.Length])),
+            ])),
+            LoopTrack.Build(Vector3.Zero),
+            Character(),
+            new("Cursor", components: [new CursorCapture()]));
+    }
+
+    private static SceneObject Character()
+    {
+        var character = new SceneObject("Walker", new Vector3(8f, 0.05f, -12f), Vector3.Up * -30f, children:
+        [
+            new SceneObject("Yaw", children:
+            [
+                new SceneObject("UpperBody", Vector3.Up * PlayerTemplate.EyeHeight, children:
+                [
+                    new SceneObject("Camera", components: [new Camera(), new SoundListener()]) { Tag = Camera.MainTag }
+                        .Into(out Transform pitch),
+                ]).Into(out Transform upperBody),
+            ]).Into(out Transform yaw),
+        ]);
+        return Walker.Add(character, upperBody).With(
+            new MouseAndGamepadAimController
+            {
+                m_YawTransform = yaw,
+                m_PitchTransform = pitch,
+                m_MouseTurnAngleMin = 0.1f,
+                m_MouseTurnAngleMax = 0.5f,
+            },
+            new MinimalDemoCharacter());
+    }
+
+    /// <summary>Escape frees the cursor, and a click takes it again.</summary>
+    private sealed class CursorCapture : Component
+    {
+        protected override void OnFirstFrame() => Input.CursorCaptured = true;
+
+        protected override void OnFrame(float dt)
+        {
+            if (Input.WentDown(Key.Escape) || Input.WentDown(Key.MouseLeft))
+                Input.CursorCaptured = !Input.WentDown(Key.Escape);
+        }
+
+        protected override void OnDestroyed() => Input.CursorCaptured = false;
+    }
+}
