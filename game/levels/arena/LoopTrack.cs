@@ -49,9 +49,10 @@ internal static class LoopTrack
     private static SceneObject Slab(Vector3 middle, Vector3 outwards, float length, int number)
     {
         const float rim = 0.12f;
+        var color = number % 2 == 0 ? Paint.Violet : Paint.Ivory;
         var slab = new SceneObject("Slab", middle + outwards * Radius, children:
         [
-            Blocks.Block(Vector3.Down * k_Thickness, new(k_Width, k_Thickness, length), number % 2 == 0 ? Paint.Violet : Paint.Ivory),
+            Blocks.Block(Vector3.Down * k_Thickness, new(k_Width, k_Thickness, length), color),
             .. from side in new[] { -1f, 1f }
                let edge = new Vector3(side * (k_Width + rim) / 2f, -k_Thickness / 2f, 0f)
                select Blocks.Trim(edge, new(rim, k_Thickness, length), Paint.Gold),

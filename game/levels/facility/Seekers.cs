@@ -102,8 +102,8 @@ internal static class Seekers
         seeker.m_OnKilled.Wire(alarm.Stop);
         seeker.m_OnKilled.Wire(sparks.Play);
         seeker.m_OnKilled.Wire(() => voice.PlayOnce(powerDown));
-        return root.With(
-            new TolvSerializedGameObject(), new SimpleSurface { m_Surface = FpsSurfaceMaterial.MetalHollowHeavy }, seeker, signals);
+        var metal = new SimpleSurface { m_Surface = FpsSurfaceMaterial.MetalHollowHeavy };
+        return root.With(new TolvSerializedGameObject(), metal, seeker, signals);
     }
 
     // On this layer it stops bullets, and not the seeker's own sight.

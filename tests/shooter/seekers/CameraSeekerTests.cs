@@ -42,7 +42,8 @@ public sealed class CameraSeekerTests : IDisposable
     public void FollowsTheFirstByNameThenTheNearerAndNobodyBehindAWall(string near, string far, bool wall, string? followed)
     {
         var camera = Camera();
-        Dictionary<Transform, string> places = new() { [Target(far, new(0, 0, 8))] = "far", [Target(near, new(0, 0, 4))] = "near" };
+        Dictionary<Transform, string> places =
+            new() { [Target(far, new(0, 0, 8))] = "far", [Target(near, new(0, 0, 4))] = "near" };
         if (wall)
             m_World.Add(Blocks.Block(new(0, -2, 2), new(4, 4, 0.2f), Color.White));
 

@@ -20,14 +20,17 @@ public sealed class FirearmTests : Gunsmith
     }
 
     [Theory]
-    [InlineData(false, false, 0)]
-    [InlineData(true, false, 5)]
-    [InlineData(false, true, 5)]
-    public void WithAutoAimAShotNeedsTheSightsOrAnEnemy(bool aims, bool onEnemy, int calls)
+    [InlineData(true, false, false, 0)]
+    [InlineData(true, true, false, 1)]
+    [InlineData(true, false, true, 1)]
+    [InlineData(false, false, false, 1)]
+    public void WithAutoAimAWieldersShotNeedsTheSightsOrAnEnemy(bool wielded, bool aims, bool onEnemy, int shots)
     {
+        var magazine = Magazine(new SimpleReloader(), rounds: 5, size: 5);
+        var gun = wielded ? Wielded(magazine) : Gun(magazine);
         (GameVar.autoAim, MobileInputHandler.aim, GameVar.doFire) = (true, aims, onEnemy);
-        LoggedGun(rounds: 5).Shoot();
-        Assert.Equal(calls, m_Calls.Count);
+        gun.Shoot();
+        Assert.Equal(5 - shots, magazine.currentMagazine);
     }
 
     [Theory]

@@ -35,8 +35,8 @@ public class InputFirearm : FirearmInputBase
         if (alive)
             return;
 
-        m_Firearm.aimToggleHold.on = false;
-        m_Firearm.aimToggleHold.Hold(false);
+        m_Firearm.aimToggleHold?.on = false;
+        m_Firearm.aimToggleHold?.Hold(false);
         m_AimProperty?.on = false;
     }
 

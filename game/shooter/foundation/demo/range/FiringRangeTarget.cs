@@ -1,6 +1,6 @@
 namespace Vantrel.Shooter;
 
-/// <summary>A board that flips up for a while. It counts as a hit when it is shot, and as a miss when it falls unharmed.</summary>
+/// <summary>A board that flips up for a while. It is a hit when it is shot, and a miss when it falls unharmed.</summary>
 public class FiringRangeTarget : Component, IDamageHandler, ITolvSerializableComponent
 {
     private static readonly TolvSerializationKey k_StateKey = new("state");
