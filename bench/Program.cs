@@ -6,6 +6,7 @@ using Vantrel.Bench;
     ("drawing", DrawingBench.Run),
     ("explosions", ExplosionBench.Run),
     ("hud", HudBench.Run),
+    ("blink", BlinkBench.Run),
     ("guns", GunBench.Run),
     ("motion", MotionBench.Run),
     ("mission", MissionBench.Run),

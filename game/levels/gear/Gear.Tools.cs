@@ -63,8 +63,7 @@ internal static partial class Gear
         };
         return Assemble(level, item, rig, graph, tool,
         [
-            .. primary,
-            .. secondary ?? [],
+            .. primary.Concat(secondary ?? []).Where(module => module.Object == null), // unless it has an object of its own
             new InputWieldableTool(),
             rig.Sprint<ProceduralToolSprintHandler>(),
             rig.Stances<WieldableToolStanceManager>(),

@@ -18,6 +18,7 @@ internal static class YardScene
         new("Teleporter",     TeleporterStation.Bay, TeleporterStation.Build, TeleporterStation.Help),
         new("Barrels",        Bay.Left(2),           BarrelStation.Build,     BarrelStation.Help),
         new("Throwing pit",   Bay.Left(3),           ThrowingStation.Build,   ThrowingStation.Help, ThrowingStation.Pit),
+        new(HeightsStation.Name, Bay.Left(4, span: 2), HeightsStation.Build,  HeightsStation.Help),
         new("Zones",          ZoneStation.Bay,       ZoneStation.Build,       ZoneStation.Help),
 
         new(ShedStation.Name, Bay.Right(3),          ShedStation.Build,       ShedStation.Help),

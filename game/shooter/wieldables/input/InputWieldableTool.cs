@@ -24,6 +24,8 @@ public class InputWieldableTool : TwoButtonInput
             m_Consumable?.SecondaryRelease();
         if (GetButtonDown(FpsInputButton.Reload))
             m_Consumable?.Interrupt();
+        if (GetButtonDown(FpsInputButton.Flashlight))
+            GetInChildren<IWieldableFlashlight>()?.Toggle();
     }
 
     // Merely letting go would have the dead blink.
