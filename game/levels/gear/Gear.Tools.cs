@@ -7,6 +7,32 @@ namespace Vantrel.Levels;
 // Tools, each a list of modules for either button.
 internal static partial class Gear
 {
+    public static QuickSlotItemBase Torch(Level level, QuickSlotItemBase item)
+    {
+        var rig = Rig("Torch", "flashlight");
+        var light = rig.Model.RequireChild("beam").AddChild(new SceneObject("Light", components:
+        [
+            new PointLight { Color = Paint.Lamp, Range = 18f, Intensity = 2f, ConeAngle = 45f },
+            new TowardsCrosshair { m_MostDegrees = 25f },
+            new LensGlow { m_Lens = rig.Model.RequireChild("lens").Hidden() },
+        ]).Hidden());
+
+        // The light button switches it too, so thumb and click follow the light rather than the action.
+        var torch = new FlashlightToolModule { m_Switch = { m_LightObject = light } };
+        var (on, off) = (MissionSounds.Clip("flashlight-on"), MissionSounds.Clip("flashlight-off"));
+        torch.m_Switch.m_OnToggleOn.Wire(() => Click(torch, on));
+        torch.m_Switch.m_OnToggleOff.Wire(() => Click(torch, off));
+        return Tool(level, item, rig, ArmsGraphs.Tool(hold: "hold_flashlight", use: "switch_flashlight"), [torch]);
+
+        static void Click(Component torch, SoundClip sound)
+        {
+            if (!torch.IsRunning)
+                return;
+            torch.Require<Animator>().SetTrigger(ArmsGraphs.Use);
+            torch.Require<SoundSource>().PlayOnce(sound);
+        }
+    }
+
     public static QuickSlotItemBase Healer(Level level, QuickSlotItemBase item)
     {
         var rig = Rig("Healer", "injector");
@@ -80,4 +106,14 @@ internal static partial class Gear
 
     private static void ShowFluid(WieldableRig rig, Func<float> share) =>
         rig.Model.RequireChild("fluid").Add(new FluidLevel { m_Share = share });
+
+    /// <summary>Shows the glowing lens while the light beside this is on.</summary>
+    private sealed class LensGlow : Component
+    {
+        internal SceneObject m_Lens = null!;
+
+        protected override void OnEnabled() => m_Lens.Active = true;
+
+        protected override void OnDisabled() => m_Lens.Active = false;
+    }
 }

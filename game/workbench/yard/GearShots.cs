@@ -8,7 +8,10 @@ internal static class GearShots
     private const string k_Counter = "Things to hold", k_Pit = "Throwing pit";
 
     private static readonly string[] s_Gear =
-        ["Knife", "Club", "Grenade", "Contact grenade", "Ball", "Healer", "Shield booster", "Armour patch"];
+    [
+        "Knife", "Club", "Grenade", "Contact grenade", "Ball",
+        "Blink", "Grapple", "Torch", "Healer", "Shield booster", "Armour patch",
+    ];
 
     public static IEnumerable<Shot> All =>
     [
@@ -25,9 +28,16 @@ internal static class GearShots
         With("Grenade", "toss", d => AtPit(d, Key.MouseRight, 0.62f), count: 2),
         With("Grenade", "blast", d => AtPit(d, Key.MouseRight, 3.2f), count: 2),
         With("Contact grenade", "blast", d => AtPit(d, Key.MouseLeft, 1.65f), count: 2),
+        With("Blink", "floor", d => AtHeights(d, new(1f, 0f, 7.5f), 0.3f)),
+        With("Blink", "ledge", d => AtHeights(d, HeightsStation.Edges[1] + Vector3.Down * 0.5f, 0.3f)),
+        With("Blink", "low-ledge", d => AtHeights(d, HeightsStation.Edges[0] + Vector3.Down * 0.5f, 0.3f)),
+        With("Grapple", "rope", d => AtHeights(d, HeightsStation.Gantry + Vector3.Up * HeightsStation.GantryHeight, 0.25f)),
+        With("Grapple", "hook", d => AtHeights(d, HeightsStation.Edges[1] + Vector3.Down * 0.5f, 0.6f)),
+        With("Torch", "shed", InShed),
         With("Healer", "charging", d => Press(d, Key.MouseLeft, 0.75f)),
         With("Armour patch", "working", d => Press(d, Key.MouseLeft, 1.1f)),
         With("Knife", "counter", d => d.WalkIn(k_Counter, new(-1f, 0f, 0.3f), 0f, 0.5f)),
+        With("Knife", "heights", d => d.WalkIn(HeightsStation.Name, new(-7f, 0f, -2.5f), 25f, 0.5f)),
         With("Knife", "pit", d => d.WalkIn(k_Pit, new(0f, 0f, -2f), 0f, 0.5f)),
     ];
 
@@ -57,6 +67,20 @@ internal static class GearShots
         d.WalkIn(k_Pit, ThrowingStation.Line, yaw: 0f, seconds: 0.3f);
         d.LookAt(Driver.BayOf(k_Pit).ToWorld(new(0f, 1.6f, 14f)));
         Press(d, button, seconds);
+    }
+
+    private static void AtHeights(Driver d, Vector3 aim, float seconds)
+    {
+        d.WalkIn(HeightsStation.Name, new(1f, 0f, 2f), yaw: 0f, seconds: 0.3f);
+        d.LookAt(Driver.BayOf(HeightsStation.Name).ToWorld(aim));
+        Press(d, Key.MouseLeft, seconds);
+    }
+
+    private static void InShed(Driver d)
+    {
+        d.WalkIn(ShedStation.Name, ShedStation.Inside, yaw: 0f, seconds: 0.6f);
+        d.LookAt(Driver.BayOf(ShedStation.Name).ToWorld(ShedStation.Dummy + Vector3.Up * 1.1f));
+        Press(d, Key.MouseLeft, 0.5f);
     }
 
     private static void Press(Driver d, Key button, float seconds)

@@ -92,6 +92,27 @@ public sealed class GearTests : IDisposable
         Assert.True(InFlight!.Transform.Position.X < 17.85f);
     }
 
+    [Fact]
+    public void TheTorchIsSwitchedByEitherButtonStaysOnThroughALoadAndGoesOutWhenPutAway()
+    {
+        bool Shines() => Inventory.GetItems().Any(item => item.Object.Active && item.GetInChildren<PointLight>() != null);
+        m_World.Wield("Torch");
+        List<bool> seen = [Shines()];
+
+        foreach (var act in new Action[]
+        {
+            () => m_World.Tap(Key.MouseLeft), () => m_World.Tap(Key.T), () => m_World.Tap(Key.T), () => m_World.SaveAndLoad(),
+            () => { m_World.Wield("Knife"); m_World.Wield("Torch"); },
+        })
+        {
+            act();
+            seen.Add(Shines());
+        }
+
+        Assert.Equal([false, true, false, true, true, false], seen);
+        Assert.Equal(["flashlight-on", "flashlight-off", "flashlight-on"], m_World.Sounds.Where(name => name.Contains("light")));
+    }
+
     [Theory]
     [InlineData(1.3f, 30f)]
     [InlineData(1.5f, 80f)]
@@ -208,7 +229,7 @@ public sealed class GearTests : IDisposable
         from action in new (string Gear, Key Button)[]
         {
             ("Knife", Key.MouseLeft), ("Club", Key.MouseRight), ("Grenade", Key.MouseLeft), ("Healer", Key.MouseLeft),
-            ("Shield booster", Key.MouseLeft), ("Armour patch", Key.MouseLeft),
+            ("Shield booster", Key.MouseLeft), ("Armour patch", Key.MouseLeft), ("Torch", Key.MouseLeft),
         }
         from mishap in new[] { "switch", "load", "death" }
         select new object[] { action.Gear, action.Button, mishap };

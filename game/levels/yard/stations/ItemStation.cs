@@ -25,10 +25,11 @@ internal static class ItemStation
         yard.StartingItems.Add(knife);
         return
         [
-            .. GearCounter.Build(new(-1.6f, 0f, 4f),
+            .. GearCounter.Build(new(-1.3f, 0f, 4f),
                 new(Gear.ArmourPatch(yard, yard.NewSlotItem(20)), "hold {PrimaryFire} for armour\n{SecondaryFire} refills it"),
                 new(Gear.ShieldBooster(yard, yard.NewSlotItem(19)), "{PrimaryFire} fills one step\nof your shield", Count: 3),
                 new(Gear.Healer(yard, yard.NewSlotItem(18)), "hold {PrimaryFire} until\nit has charged"),
+                new(Gear.Torch(yard, yard.NewSlotItem(17)), "{PrimaryFire} or {Flashlight} switches\ntry it in the dark shed"),
                 new(Gear.Club(yard, yard.NewSlotItem(6)), k_Swings),
                 new(knife, "you carry one\n" + k_Swings, Count: 0)),
             YardItems.Lying(YardItems.Wieldable(yard, s_Launcher), new(0f, 0f, 2f)),
