@@ -9,10 +9,18 @@ public static partial class Building
         [FpsSurfaceMaterial.Concrete, FpsSurfaceMaterial.Dirt, FpsSurfaceMaterial.Dirt, FpsSurfaceMaterial.Treadplate];
 
     /// <summary>
-    /// The boxes of a floor's slabs, walls and furniture. Without the stairs, so that each floor is an island to walk on.
+    /// The solids of a floor's slabs, walls and furniture. Without the stairs, so that each floor is an island to walk on.
     /// </summary>
     public static SceneObject Solids(FloorPlan plan) =>
-        new("Solids", children: plan.Colliders.Where(solid => solid.Ramp is null).Select(solid => Box(solid, plan.Floor)));
+        new("Solids", children:
+        [
+            .. from solid in plan.Colliders
+               where solid.Ramp is null && !ShapedSolids.Has(solid.Piece)
+               select Box(solid, plan.Floor),
+            .. from piece in plan.Pieces
+               where ShapedSolids.Has(piece.Kind)
+               select MadeOf(SurfaceOf(plan.Colliders.First(box => box.Piece == piece.Kind)), ShapedSolids.Create(piece)),
+        ]);
 
     /// <summary>A wedge under the steps of each stairway.</summary>
     public static SceneObject Stairways() =>
