@@ -28,8 +28,10 @@ public static class Arsenal
 
     public static QuickSlotItemBase Rifle(QuickSlotItemBase item)
     {
-        var rig = new FirearmRig(new("Rifle", "rifle", FirearmAssaultRifle, Hip: new(0.19f, -0.235f, 0.5f), EyeRelief: 0.32f));
+        var rig = new FirearmRig(new("Rifle", "rifle", FirearmAssaultRifle, Hip: new(0.19f, -0.235f, 0.5f), EyeRelief: 0.28f));
         rig.Root.RequireChild("rear_sight").AddChild(RedDot());
+        var sights = Sights(rig, zoom: 0.75f);
+        (sights.m_CrosshairUp, sights.m_CrosshairDownOnTheWay) = (FpsCrosshair.None, true); // the dot takes over
         var automatic = new AutomaticTrigger { m_ShotSpacing = 5 };
         var burst = new BurstFireTrigger { m_StartActive = false, m_BurstSpacing = 3, m_MinRepeatDelay = 16 };
         var single = Single(steps: 10);
@@ -40,7 +42,8 @@ public static class Arsenal
             new ModularFirearmModeSwitcher { m_Modes = [new("Auto", automatic), new("Burst", burst), new("Single", single)] },
             Ray(rig, worstSpread: 5f),
             Magazine(30, seconds: 2f),
-            Sights(rig, zoom: 0.75f),
+            sights,
+            new ClearSight(),
             Springs(knockBack: 0.014f, weapon: 0.7f, head: 0.45f, seconds: 0.26f, accuracy: 0.1f),
             ShotEffects.Flash(rig.Muzzle, 0.16f, Takes("rifle-shot", 4)),
             Ejector(rig, ShotEffects.RifleCasing));
@@ -143,7 +146,7 @@ public static class Arsenal
 
     // The model's own is a single pixel.
     private static SceneObject RedDot() =>
-        new("RedDot", Vector3.Forward * 0.03f,
+        new("RedDot", Vector3.Forward * 0.016f,
             components: [new MeshView { Mesh = Shapes.Sphere(0.0011f, Color.Hex(0xFF2A1A)), Material = Material.Glow }]);
 
     // The input presses in every frame while fire is held, so only the pause keeps it from firing in every step.

@@ -14,6 +14,9 @@ internal static class MissionShots
     [
         .. Enumerable.Range(0, FloorPlan.Count).Select(floor => On(floor, $"floor-{floor}", _ => { })),
         .. Enumerable.Range(0, FloorPlan.Count).Select(floor => On(floor, $"fight-{floor}", Fight, settle: 0f)),
+        On(0, "sight", d => Confront(d, metres: 10f, Key.MouseRight, Key.MouseLeft), settle: 0f),
+        On(0, "health-bar", d => Confront(d, metres: 1.5f), settle: 0f),
+        On(0, "holes", Riddle),
         On(2, "seen", d => d.RunUntil(() => VisionUI.visionAmount > 2f)),
         On(0, "stairs-closed", d => Stand(d, s_AtStairs)),
         On(0, "stairs-cleared", d => ClearFromStairs(d, seconds: 1f)),
@@ -51,6 +54,37 @@ internal static class MissionShots
         GameVar.autoFire = GameVar.autoAim = false;
         new ScriptedPlayer(driver) { FiringRange = 7f }
             .PlayUntil(() => CoverList.sceneActiveNPC.Any(soldier => soldier.health is < 75 and > 0), seconds: 60f);
+    }
+
+    // With a step in every frame, the picture of a burst has a flash.
+    private static void Confront(Driver driver, float metres, params Key[] held)
+    {
+        (GameVar.autoFire, driver.FrameTime) = (false, Clock.StepTime);
+        var soldier = CoverList.sceneActiveNPC[0];
+        var place = soldier.Transform.Position;
+        var way = Enumerable.Range(0, 36).Select(step => Quaternion.FromAngles(0f, step * 10f, 0f) * soldier.Transform.Forward)
+            .First(way => !Physics.CastRay(place + Vector3.Up * 0.4f + way * 0.6f, way, out _, metres));
+        (soldier.health, soldier.debug) = (10_000, true); // he stands there and takes it
+        soldier.RequireInChildren<NavigationAgent>().Enabled = false;
+        driver.MovePlayer(place + way * metres);
+        driver.LookAt(soldier.Transform.Position + Vector3.Up * (held is [] ? 1.7f : 0.9f));
+        Array.ForEach(held, InputFeed.KeyDown);
+        driver.RunFrames(21);
+    }
+
+    private static void Riddle(Driver driver)
+    {
+        GameVar.autoAim = false;
+        CoverList.sceneActiveNPC.ToList().ForEach(soldier => soldier.Object.Active = false);
+        driver.MovePlayer(new(-2.6f, 0f, 8.6f));
+        for (var i = 0; i < 24; i++)
+        {
+            Vector3 onChair = new(-4.1f, 0.3f + i % 3 * 0.2f, 9.3f + i / 3 * 0.2f), onPillar = new(-5f, 1.2f, 5.65f + i * 0.1f);
+            driver.LookAt(i < 12 ? onChair : onPillar);
+            driver.Tap(Key.MouseLeft);
+            driver.Run(0.4f);
+        }
+        Stand(driver, new(new(-2.4f, 0f, 10.6f), new(-4.8f, 0.7f, 9f)));
     }
 
     private static void Stand(Driver driver, FloorPlan.View view)

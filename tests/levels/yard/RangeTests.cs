@@ -289,6 +289,35 @@ public sealed class RangeTests : IDisposable
         Assert.Equal((true, FpsCrosshair.Default), (Gun.aimer!.isAiming, Gun.crosshair.value));
     }
 
+    [Fact]
+    public void TheRiflesSightStaysClearOfTicksFlashAndSmokeOnceItIsUp()
+    {
+        var (rifle, eyes) = (Take("Rifle"), m_World.Player.fpCamera!.aimTransform);
+        var (sight, flash) = (rifle.RequireChild("rear_sight").Transform, rifle.RequireChild("Flash").Require<QuadView>());
+        var smoke = rifle.RequireChild("Smoke").Require<ParticleEmitter>();
+        InputFeed.KeyDown(Key.MouseRight);
+        InputFeed.KeyDown(Key.MouseLeft);
+        m_World.Run(0.3f);
+
+        for (var frame = 0; frame < 60; frame++)
+        {
+            m_World.RunFrames();
+            var windowsFoot = Top(sight.Position - sight.Up * 0.0275f, size: 0f);
+            Assert.True(windowsFoot < -0.08f); // a soldier at 10 m fits in
+            Assert.True(Top(flash.Transform.Position, flash.Size.Y * flash.Transform.LocalScale.Y) < windowsFoot);
+            foreach (var puff in smoke.Particles)
+                Assert.True(Top(puff.Position, puff.Size * smoke.Growth) < windowsFoot);
+        }
+        Assert.Equal((false, true), (m_World.IsShown("Ticks"), smoke.Particles.Length > 0));
+
+        InputFeed.KeyUp(Key.MouseRight);
+        InputFeed.KeyUp(Key.MouseLeft);
+        m_World.RunFrames(4);
+        Assert.Equal((true, Vector3.Zero), (m_World.IsShown("Ticks"), flash.Transform.LocalPosition));
+
+        float Top(Vector3 middle, float size) => (eyes.PointToLocal(middle).Y + size / 2f) / eyes.PointToLocal(middle).Z;
+    }
+
     [Theory]
     [InlineData(150, 150, 12)]
     [InlineData(145, 150, 7)]

@@ -30,6 +30,9 @@ public abstract class BaseAimerBehaviour : BaseFirearmModuleBehaviour, IAimer, I
     /// <summary>Also while the weapon is on its way back to the hip.</summary>
     public bool isAiming => m_AimState != FirearmAimState.HipFire;
 
+    /// <summary>The weapon has arrived at the sights.</summary>
+    public bool isFullyAimed => m_AimState == FirearmAimState.Aiming;
+
     public FpsCrosshair crosshair
     {
         get;

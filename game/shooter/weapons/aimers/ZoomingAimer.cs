@@ -8,6 +8,7 @@ public abstract class ZoomingAimer(float zoom) : TimedAimer
     internal float m_RotationSpringMultiplier = 0.5f;
     internal FpsCrosshair m_CrosshairUp = FpsCrosshair.None;
     internal FpsCrosshair m_CrosshairDown = FpsCrosshair.Default;
+    internal bool m_CrosshairDownOnTheWay; // the other one then shows only while the weapon is at the sights
 
     public override float fovMultiplier => m_FovMultiplier;
 
@@ -34,10 +35,13 @@ public abstract class ZoomingAimer(float zoom) : TimedAimer
     {
         Eyes?.ResetFov(m_AimTime);
         Steady(false);
+        if (m_CrosshairDownOnTheWay)
+            crosshair = m_CrosshairDown;
         base.StopAimInternal(instant);
     }
 
-    protected override void OnRaising() => crosshair = m_CrosshairUp;
+    protected override void OnRaising() => crosshair = m_CrosshairDownOnTheWay ? m_CrosshairDown : m_CrosshairUp;
+    protected override void OnRaised() => crosshair = m_CrosshairUp;
     protected override void OnLowered() => crosshair = m_CrosshairDown;
 
     protected override void OnEnabled()
