@@ -55,6 +55,7 @@ public sealed class Host : IDisposable
             HandleEvents();
             if (!m_Paused)
             {
+                m_Input.Swallowed.Watch();
                 m_World.RunFrame(seconds, draw);
                 m_Window.Present();
             }
@@ -119,6 +120,8 @@ public sealed class Host : IDisposable
         if (paused != m_Paused)
         {
             m_Paused = paused;
+            if (paused)
+                m_Input.Swallowed.NoteMinimised();
             m_Speaker.SetPaused(paused);
             m_World.SetPaused(paused);
             m_Pacer.SkipPause();

@@ -9,6 +9,8 @@ internal sealed unsafe class WindowInput(Window window)
 {
     private readonly Dictionary<SDL_JoystickID, Gamepad> m_Pads = [];
 
+    public SwallowedPresses Swallowed { get; } = new();
+
     public void Pass(in SDL_Event e)
     {
         switch (e.Type)
@@ -75,6 +77,7 @@ internal sealed unsafe class WindowInput(Window window)
     private void PassButton(SDL_MouseButtonEvent e)
     {
         InputFeed.MoveMouseTo(ToPixels(e.x, e.y));
+        Swallowed.MakeUpFor(e.Button);
         SetKey(SystemKeys.Of(e.Button), e.down);
     }
 
