@@ -23,6 +23,13 @@ internal static class MissionBench
         FloorsGoLive(screen);
     }
 
+    /// <summary>The one figure that decides whether a machine without a graphics card holds 60 frames a second.</summary>
+    public static void FightAtMedium()
+    {
+        using var screen = new Offscreen();
+        Console.WriteLine($"Fight, Medium: {Fight(screen.Draw, level: 1)}");
+    }
+
     /// <summary>
     /// Draws the first two floors in play, where the first shot, hit and death meet code and shaders that have never run.
     /// To be run alone, and for a player's first start with MESA_SHADER_CACHE_DISABLE=true.
@@ -99,6 +106,8 @@ internal static class MissionBench
         {
             driver.Run(2f);
             screen.Draw();
+            if (trip == 1)
+                Console.WriteLine($"At home: the process has {Environment.WorkingSet >> 20} MB");
             var watch = Stopwatch.StartNew();
             driver.Press("Mission");
             driver.RunUntil(() => Camera.Main != null);
@@ -108,15 +117,15 @@ internal static class MissionBench
             InputFeed.KeyDown(Key.MouseLeft);
             FrameFigures.Measure(driver, screen.Draw, frames: 30, warmUp: 0);
             InputFeed.KeyUp(Key.MouseLeft);
+            var inMission = Environment.WorkingSet >> 20;
             GameSceneController.instance!.ExitToHome();
             driver.RunUntil(() => Scenes.Current.Name == SceneNames.k_Home);
             driver.RunFrames(2);
             screen.Draw();
-            if (trip is 1 or 2 or 10)
+            if (trip is 1 or 3 or 10)
             {
-                GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-                Console.WriteLine($"Trip {trip}: first picture after {untilPicture} ms; back at home "
-                    + $"{GC.GetTotalMemory(forceFullCollection: false) >> 20} MB managed, {Environment.WorkingSet >> 20} MB in all");
+                Console.WriteLine($"Trip {trip}: first picture after {untilPicture} ms; the process has {inMission} MB in the "
+                    + $"mission and {Environment.WorkingSet >> 20} MB back at home ({GC.GetTotalMemory(false) >> 20} managed)");
             }
         }
     }

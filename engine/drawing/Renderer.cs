@@ -7,6 +7,7 @@ internal static class Renderer
 {
     private static UiRenderer? s_Ui;
     private static ScenePass? s_Scene; // made for the first camera: the card games need none
+    private static Scene? s_LastDrawn;
 
     /// <summary>Draws into the window, or into the surface with this id. A pass that binds another puts it back.</summary>
     public static void Draw(int width, int height, uint surface = 0)
@@ -21,5 +22,10 @@ internal static class Renderer
         s_Scene?.Draw(width, height, surface);
         (s_Ui ??= new()).Draw(width, height);
         Screenshot.NoteDrawn(width, height);
+
+        // With a scene's first picture, the old scene and the new one's decoded pictures are garbage, and nothing moves yet.
+        if (s_LastDrawn != Scenes.Current)
+            ProcessMemory.GiveBack();
+        s_LastDrawn = Scenes.Current;
     }
 }

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Vantrel.Engine;
 
 /// <summary>
-/// A picture to draw with. Its size is known at once. Where there is something to draw on, it is decoded on a worker thread as
-/// soon as it is loaded, and goes to the graphics card when it is first drawn, with mip-maps and premultiplied alpha.
+/// A picture to draw with. Its size is known at once, but it takes no memory until it is first drawn or preloaded: only then is
+/// it decoded. It goes to the graphics card with mip-maps and premultiplied alpha.
 /// </summary>
 public sealed class Texture : Asset
 {
@@ -23,8 +23,6 @@ public sealed class Texture : Asset
             bitmap.Premultiply();
             return bitmap;
         });
-        if (Gpu.IsReady)
-            Task.Run(Decode); // a failure is kept, and thrown at the first draw
     }
 
     ~Texture() => Gpu.DeleteTextureLater(m_Id);
@@ -40,6 +38,8 @@ public sealed class Texture : Asset
 
     /// <summary>Known to have no see-through pixel, as a JPEG of the assets.</summary>
     internal bool IsOpaque { get; private init; }
+
+    internal bool IsDecoded => m_Pixels is not { IsValueCreated: false };
 
     /// <summary>Its name on the graphics card, where v = 0 is the picture's top. Only while drawing.</summary>
     internal uint Id

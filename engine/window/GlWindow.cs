@@ -16,6 +16,7 @@ internal sealed unsafe class GlWindow : IDisposable
     /// <exception cref="DisplayException">There is no display, or no OpenGL 3.3.</exception>
     public GlWindow(string title, bool needsDisplay)
     {
+        ProcessMemory.LimitPools(); // before the driver starts its threads
         StartVideo(needsDisplay);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);

@@ -27,7 +27,5 @@ public sealed class HomeSceneController : Component
     {
         StartRoutine(APIServerLoop());
         StartRoutine(CoreWebAPI.instance.UpdateUserSeesion());
-        Scenes.ReadAhead(SceneNames.k_Table);
-        Scenes.ReadAhead(SceneNames.k_MachineChoice);
     }
 }

@@ -13,6 +13,9 @@ internal sealed class UiPainter(UiBatch batch, GlyphAtlas atlas)
     private float m_Scale;
     private bool m_IsUpright;
 
+    /// <summary>While there is such a set, pictures that are not decoded yet are put into it, and left out.</summary>
+    public HashSet<Texture>? Undecoded { get; set; }
+
     /// <summary>The matrix leads to window pixels, in which the clip is given too.</summary>
     public void BeginWidget(in Matrix4x4 toWindow, Rect clip, float opacity)
     {
@@ -26,6 +29,11 @@ internal sealed class UiPainter(UiBatch batch, GlyphAtlas atlas)
     {
         if (area.IsEmpty || color.A <= 0f)
             return;
+        if (texture is { IsDecoded: false } && Undecoded != null)
+        {
+            Undecoded.Add(texture);
+            return;
+        }
         if (texture == null && m_IsUpright) // a hairline must not fall between two rows of pixels
             area = Rect.Around(area.Center, Vector2.Max(area.Size, new Vector2(1f / m_Scale)));
         var flipped = new Rect(source.Min with { Y = 1f - source.Min.Y }, source.Max with { Y = 1f - source.Max.Y });

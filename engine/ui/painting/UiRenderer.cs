@@ -8,12 +8,22 @@ internal sealed class UiRenderer
     private readonly UiBatch m_Batch = new();
     private readonly GlyphAtlas m_Atlas = new();
     private readonly UiPainter m_Painter;
+    private readonly HashSet<Texture> m_Undecoded = [];
 
     public UiRenderer() => m_Painter = new(m_Batch, m_Atlas);
 
     public void Draw(int width, int height)
     {
+        m_Painter.Undecoded = m_Undecoded;
         PaintAll(width, height);
+        m_Painter.Undecoded = null;
+        if (m_Undecoded.Count > 0)
+        {
+            // A scene or a panel that opens brings many new pictures at once.
+            Parallel.ForEach(m_Undecoded, static texture => Guarded.Call(texture.Decode, texture));
+            m_Undecoded.Clear();
+            PaintAll(width, height);
+        }
         if (m_Atlas.IsFull)
         {
             m_Atlas.Clear();

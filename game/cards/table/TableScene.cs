@@ -8,16 +8,13 @@ namespace Vantrel.Table;
 /// <summary>The room of the four-card table: the felt in the middle, and the player's things round the window's edges.</summary>
 public static partial class TableScene
 {
-    public static readonly SceneDefinition Definition = new(SceneNames.k_Table, Build, Preload);
+    public static readonly SceneDefinition Definition = new(SceneNames.k_Table, Build);
 
     private static readonly string[] s_Felts = ["green", "blue", "burgundy", "violet", "black", "ivory"];
     private static readonly string[] s_Chips = ["chips/chip-low", "chips/chip-mid", "chips/chip-high", "chips/chip-777"];
 
     private static IEnumerable<string> CardPictures =>
         [.. from suit in "SHDC" from rank in "234567890JQK1" select $"cards/{rank}{suit}", "cards/hidden0"];
-
-    private static IEnumerable<Action> Preload() =>
-        Texture.DecodeJobs(["backgrounds/card-table", $"pictures/table-{s_Felts[0]}", .. CardPictures]);
 
     private static IEnumerable<SceneObject> Build()
     {

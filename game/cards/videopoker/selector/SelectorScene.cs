@@ -8,7 +8,7 @@ namespace Vantrel.VideoPoker;
 /// <summary>The three machines side by side, and the panel of bet limits that each of them opens.</summary>
 public static class SelectorScene
 {
-    public static readonly SceneDefinition Definition = new(SceneNames.k_MachineChoice, Build, Preload);
+    public static readonly SceneDefinition Definition = new(SceneNames.k_MachineChoice, Build);
 
     /// <summary>In the order of <see cref="GameMode"/>.</summary>
     internal static readonly (string Title, string Motto, string Art)[] s_Machines =
@@ -37,9 +37,6 @@ public static class SelectorScene
             Label("Text", "Loading...", Centered(600, 48, y: 220), Title(36), PaleGold, Anchor.Center),
         ]).With(new UiCanvas { Order = CanvasOrder.k_FullScreen }, new PointerBlocker(),
             new UiFade { InTime = fadeInTime, OutTime = 0.25f });
-
-    private static IEnumerable<Action> Preload() =>
-        Texture.DecodeJobs([$"backgrounds/{Backdrop}", .. s_Machines.Select(machine => $"pictures/title-{machine.Art}")]);
 
     private static IEnumerable<SceneObject> Build()
     {
