@@ -18,6 +18,7 @@ public static class SceneList
         SelectorScene.Definition,
         MachineScene.Definition,
         MissionScene.Definition,
+        MainMenuScene.Definition,
         .. LevelList.All.SelectMany(level => level.Scenes),
     ];
 }

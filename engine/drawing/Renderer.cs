@@ -8,12 +8,13 @@ internal static class Renderer
     private static UiRenderer? s_Ui;
     private static ScenePass? s_Scene; // made for the first camera: the card games need none
     private static Scene? s_LastDrawn;
+    private static uint s_Surface;
 
     /// <summary>Draws into the window, or into the surface with this id. A pass that binds another puts it back.</summary>
     public static void Draw(int width, int height, uint surface = 0)
     {
         Gpu.DeleteUnusedTextures();
-        Rlgl.EnableFramebuffer(surface);
+        Rlgl.EnableFramebuffer(s_Surface = surface);
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();
@@ -27,5 +28,16 @@ internal static class Renderer
         if (s_LastDrawn != Scenes.Current)
             ProcessMemory.GiveBack();
         s_LastDrawn = Scenes.Current;
+    }
+
+    /// <summary>The 3D picture alone. What has been drawn stays as it is.</summary>
+    public static Bitmap ReadScene(int width, int height)
+    {
+        var surface = DrawSurface.Picture(width, height, samples: 0);
+        (s_Scene ??= new()).Draw(width, height, surface.Id);
+        var picture = Gpu.ReadPicture(width, height);
+        surface.Dispose();
+        Rlgl.EnableFramebuffer(s_Surface);
+        return picture;
     }
 }

@@ -9,6 +9,10 @@ public static class Screenshot
     public static Bitmap? Take() =>
         s_Drawn is var (frame, width, height) && frame == Clock.FrameCount ? Gpu.ReadPicture(width, height) : null;
 
+    /// <summary>Draws what the cameras see once more, alone. Null without a camera or a graphics card.</summary>
+    public static Bitmap? TakeWithoutUi() =>
+        Gpu.IsReady && Stage.Cameras.Count > 0 ? Renderer.ReadScene(Device.Width, Device.Height) : null;
+
     internal static void NoteDrawn(int width, int height) => s_Drawn = (Clock.FrameCount, width, height);
 
     internal static void Reset() => s_Drawn = null;

@@ -7,7 +7,10 @@ public sealed class Gamepad
 
     private readonly float[] m_Axes = new float[(int)PadAxis.RightTrigger + 1];
 
-    internal Gamepad(string model) => Name = $"{model} (Xbox layout)";
+    internal Gamepad(string model) => (Model, Name) = (model, $"{model} (Xbox layout)");
+
+    /// <summary>What the pad calls itself.</summary>
+    public string Model { get; }
 
     public string Name { get; }
 

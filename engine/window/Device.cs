@@ -7,6 +7,8 @@ public static class Device
 {
     internal static readonly DisplayMode StandInMode = new(1920, 1080, 60);
 
+    private static readonly int[] s_UsualHeights = [540, 720, 900, 1080, 1440, 1800, 2160]; // of 16:9 pictures
+
     private static (int Width, int Height) s_Size = (StandInMode.Width, StandInMode.Height);
     private static bool s_FullScreen;
     private static string s_Clipboard = "";
@@ -30,6 +32,14 @@ public static class Device
             Window.Current?.FullScreen = value;
         }
     }
+
+    /// <summary>The size of the 3D picture in full screen, where it is stretched to the desktop's; without one, that.</summary>
+    public static (int Width, int Height)? FullScreenResolution { get; set; }
+
+    /// <summary>The size at which the 3D picture is drawn. The UI always has the window's.</summary>
+    public static (int Width, int Height) Resolution => FullScreen && FullScreenResolution is var (width, height)
+        ? (Math.Clamp(width, 1, Width), Math.Clamp(height, 1, Height))
+        : (Width, Height);
 
     /// <summary>How many of the screen's pictures each frame waits for; 0 does not wait.</summary>
     public static int VSyncInterval
@@ -55,8 +65,19 @@ public static class Device
 
     public static DisplayMode DesktopMode => Window.Current?.DesktopMode ?? StandInMode;
 
-    /// <summary>From the smallest to the largest.</summary>
-    public static IReadOnlyList<DisplayMode> DisplayModes => Window.Current?.ListDisplayModes() ?? [StandInMode];
+    /// <summary>The screen's own modes, the size in force and the usual ones that fit, from the smallest to the largest.</summary>
+    public static IReadOnlyList<DisplayMode> DisplayModes
+    {
+        get
+        {
+            var desktop = DesktopMode;
+            var usual = s_UsualHeights.Select(height => desktop with { Width = height * 16 / 9, Height = height })
+                .Where(mode => mode.Width <= desktop.Width && mode.Height <= desktop.Height);
+            DisplayMode[] own = [desktop, desktop with { Width = Resolution.Width, Height = Resolution.Height }];
+            var modes = own.Union(usual).Union(Window.Current?.ListDisplayModes() ?? []);
+            return [.. modes.OrderBy(mode => (mode.Width, mode.Height, mode.RefreshRate))];
+        }
+    }
 
     public static string Clipboard
     {
@@ -99,6 +120,7 @@ public static class Device
     {
         s_Size = (StandInMode.Width, StandInMode.Height);
         s_FullScreen = KeepAwake = QuitRequested = false;
+        FullScreenResolution = null;
         s_Clipboard = "";
         VSyncInterval = 1;
         HasFocus = true;

@@ -7,14 +7,19 @@ namespace Vantrel.Engine;
 internal sealed class FramePacer
 {
     private const double k_VSyncSlack = 0.98;
+    private const int k_LowestSyncedRate = 60;
 
     private readonly Stopwatch m_Watch = Stopwatch.StartNew();
     private double m_LastFrame;
     private double m_Due;
 
+    /// <summary>With vertical sync the player cannot see or change the cap, so a low one must not go on.</summary>
+    public static int RateFor(int cap) => cap > 0 && Device.VSyncInterval > 0 ? Math.Max(cap, k_LowestSyncedRate) : cap;
+
     /// <summary>Waits until the next frame is due, and returns the seconds since the last one.</summary>
-    public float NextFrame(int targetRate)
+    public float NextFrame(int cap)
     {
+        var targetRate = RateFor(cap);
         if (targetRate > 0)
         {
             // A screen at about the target rate sets the pace itself; two clocks would beat against each other.

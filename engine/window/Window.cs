@@ -62,12 +62,12 @@ internal sealed unsafe class Window : IDisposable
     {
         var count = 0;
         var offered = SDL_GetFullscreenDisplayModes(Display, &count);
-        List<DisplayMode> modes = [DesktopMode];
+        List<DisplayMode> modes = [];
         for (var i = 0; i < count; i++)
             modes.Add(ToMode(offered[i]));
 
         SDL_free(offered);
-        return [.. modes.Distinct().OrderBy(mode => (mode.Width, mode.Height, mode.RefreshRate))];
+        return modes;
     }
 
     /// <summary>Never beyond the desktop: a size may have been stored on a larger screen.</summary>

@@ -16,6 +16,12 @@ internal class Level(string name)
     /// <summary>The template of the player's character. Without one there is no game mode, no HUD and nothing to save.</summary>
     public SceneObject? Player { get; init; }
 
+    /// <summary>Whether a level with a player has the menu's save entries, and the keys for quick saves and quick options.</summary>
+    public bool HasSaves { get => field && Player != null; init; } = true;
+
+    /// <summary>Fades while the menu is open. A level without a player may name a HUD of its own.</summary>
+    public UiGroup? Hud { get; set; }
+
     public Vector3 Start { get; init; }
 
     public float StartYaw { get; init; }
@@ -64,6 +70,9 @@ internal class Level(string name)
         ScenePoolHandler.Build([.. Pools]),
         .. things,
         .. Player == null ? [] : new[] { Kit.Widgets.Canvas("Screen", [Screen()]) },
+        MenuPages.InGame(MainMenuScene.Name, Hud, HasSaves),
+        .. HasSaves ? new[] { MenuWidgets.SaveNotices().With(new InputGame()) } : [],
+        Loops.Wind(),
     ];
 
     /// <summary>In place of the four ticks.</summary>
@@ -76,12 +85,13 @@ internal class Level(string name)
     {
         var screen = PlayerScreen.Create(
             [HudWidgets.ItemInHand(), HudWidgets.FireMode(), HudWidgets.DeathNotice(), .. Widgets], Crosshair(), Slots());
-        return screen.With(new HudToggle { m_HudObject = screen.RequireChild("Widgets") });
+        return screen.With(Hud = new UiGroup(), new HudToggle { m_HudObject = screen.RequireChild("Widgets") });
     }
 
     private SceneObject[] Game(SceneObject player)
     {
         GameVar.doFire = false; // only the mission's aim assist writes it, and may have left it on
+        player.Require<MouseAndGamepadAimController>().m_FollowsMissionSwitches = false;
 
         var inventory = player.Require<FpsInventoryBase>();
         inventory.m_StartingItems = [.. inventory.m_StartingItems, .. StartingItems];

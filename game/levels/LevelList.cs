@@ -11,5 +11,9 @@ internal static class LevelList
     ];
 
     /// <summary>A level begins with the first of its scenes.</summary>
-    public sealed record Entry(string Title, string Line, params SceneDefinition[] Scenes);
+    public sealed record Entry(string Title, string Line, params SceneDefinition[] Scenes)
+    {
+        /// <summary>The asset that the menu shows. It is made from the shot "level-picture-" and the title.</summary>
+        public string Picture => $"levels/{Title.ToLowerInvariant()}";
+    }
 }

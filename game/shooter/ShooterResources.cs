@@ -52,6 +52,7 @@ public static class ShooterResources
     private static SaveGameManager SaveGames() => new()
     {
         m_Prefabs = [ScenePoolHandler.Build().Require<TolvSerializedGameObject>()],
+        m_ContinueFrom = SaveGameManager.ContinueType.All,
         m_QuicksaveThumbnail = SaveGameManager.Thumbnail.Screenshot,
         m_AutosaveThumbnail = SaveGameManager.Thumbnail.Screenshot,
         m_ManualSaveThumbnail = SaveGameManager.Thumbnail.Screenshot,

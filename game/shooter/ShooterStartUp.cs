@@ -33,6 +33,6 @@ public static class ShooterStartUp
     private static void OnFirstScene(Scene scene)
     {
         Scenes.Entered.Remove(OnFirstScene);
-        FpsSettings.graphics.Load();
+        FpsSettings.graphics.ApplyFrameRateCap();
     }
 }

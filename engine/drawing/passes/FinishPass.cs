@@ -12,9 +12,9 @@ internal sealed unsafe class FinishPass
     private readonly HashSet<DrawSurface> m_Used = [];
 
     /// <summary>Binds a surface for a picture that will be shown in the window.</summary>
-    public DrawSurface BeginWindow(int width, int height, AntiAliasing edges) => Begin(
-        Math.Max(1, (int)(width * Quality.ResolutionScale)),
-        Math.Max(1, (int)(height * Quality.ResolutionScale)),
+    public DrawSurface BeginWindow(AntiAliasing edges) => Begin(
+        Math.Max(1, (int)(Device.Resolution.Width * Quality.ResolutionScale)),
+        Math.Max(1, (int)(Device.Resolution.Height * Quality.ResolutionScale)),
         edges == AntiAliasing.Full ? k_Samples : 0);
 
     public DrawSurface Begin(int width, int height, int samples = 0)
@@ -77,6 +77,6 @@ internal sealed unsafe class FinishPass
         Gl.BindFramebuffer(Gl.ReadFramebuffer, from.Id);
         Gl.BindFramebuffer(Gl.DrawFramebuffer, to);
         Gl.BlitFramebuffer(0, 0, from.Width, from.Height, 0, bottom, width, top, Gl.ColorBit,
-            width == from.Width ? Gl.Nearest : Gl.Linear);
+            (width, Math.Abs(top - bottom)) == (from.Width, from.Height) ? Gl.Nearest : Gl.Linear);
     }
 }

@@ -45,7 +45,7 @@ internal sealed unsafe class ScenePass
         {
             Prepare(main);
             var edges = main.AntiAliasing ?? Quality.AntiAliasing;
-            var picture = m_Finish.BeginWindow(width, height, edges);
+            var picture = m_Finish.BeginWindow(edges);
             Paint(main);
             m_Finish.ToWindow(picture, window, width, height, edges);
             main.NoteDrawn();

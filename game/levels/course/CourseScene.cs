@@ -20,6 +20,7 @@ internal static class CourseScene
 
     private const string k_Welcome = """
         {Forward} {Left} {Backward} {Right} walk, {Sprint} sprints, {Jump} jumps
+        [Esc] opens the menu, {QuickSave} saves, {QuickLoad} loads
         Follow the walkway: each station has its sign
         """;
 

@@ -28,6 +28,7 @@ public sealed class KeysAsFingers : CharacterInputBase
     private CharacterInteractionHandler m_Interaction = null!;
     private OnScreenJoystick? m_Joystick;
     private bool m_PanelWasOpen;
+    private bool m_SprintIsToggled;
 
     private static bool IsPanelOpen => Scenes.FindFirst<PointerBlocker>() != null;
 
@@ -52,6 +53,7 @@ public sealed class KeysAsFingers : CharacterInputBase
     protected override void OnLoseFocus()
     {
         doCrouch &= m_Character.isAlive; // the next life begins upright
+        m_SprintIsToggled &= m_Character.isAlive;
         Capture(false);
     }
 
@@ -106,8 +108,10 @@ public sealed class KeysAsFingers : CharacterInputBase
         aim |= m_Aim.IsDown;
         if (GetButtonDown(Button.AimToggle))
             Aim();
-        if (GetButtonDown(Button.CrouchToggle) || (GetButtonDown(Button.Sprint) && doCrouch && !m_Crouch.IsDown))
+        var startsSprint = GetButtonDown(Button.Sprint) || GetButtonDown(Button.SprintToggle);
+        if (GetButtonDown(Button.CrouchToggle) || (startsSprint && doCrouch && !m_Crouch.IsDown))
             DoCrouch();
+        m_SprintIsToggled = (m_SprintIsToggled ^ GetButtonDown(Button.SprintToggle)) && !doCrouch;
         PushJoystick(m_Motion.KeysAndStick.Normalized);
     }
 
@@ -121,7 +125,7 @@ public sealed class KeysAsFingers : CharacterInputBase
 
     private void PushJoystick(Vector2 direction)
     {
-        if (GetButton(Button.Sprint) && direction != Vector2.Zero)
+        if ((GetButton(Button.Sprint) || m_SprintIsToggled) && direction != Vector2.Zero)
             m_Sprint.Press();
         else
             m_Sprint.ReleaseWhenDue();

@@ -20,45 +20,39 @@ public static class TouchControls
         Group("TouchControls", Fill,
         [
             Joystick(),
-            Pad("Crouch", InRow(-356f), Thumb(-270f, -87f, 110f), KeyOf(Button.CrouchToggle), DoCrouch, isOn: () => doCrouch),
-            Pad("Jump", InRow(-284f), Thumb(-95f, -115f, 110f), KeyOf(Button.Jump), DoJump, NoJump,
+            Pad("Crouch", InRow(-356f), Thumb(-270f, -87f, 110f), Button.CrouchToggle, DoCrouch, isOn: () => doCrouch),
+            Pad("Jump", InRow(-284f), Thumb(-95f, -115f, 110f), Button.Jump, DoJump, NoJump,
                 isOn: () => IsHeld(Button.Jump)),
-            Pad("Reload", InRow(-212f), Thumb(-130f, -440f, 110f), KeyOf(Button.Reload), Reload, ReleaseReload,
+            Pad("Reload", InRow(-212f), Thumb(-130f, -440f, 110f), Button.Reload, Reload, ReleaseReload,
                 isOn: () => reload),
-            Pad("Fire", InRow(-140f), Thumb(-230f, -280f, 170f), KeyOf(Button.PrimaryFire), Shoot, ReleaseShoot,
+            Pad("Fire", InRow(-140f), Thumb(-230f, -280f, 170f), Button.PrimaryFire, Shoot, ReleaseShoot,
                 isOn: () => shoot, main: true),
-            Pad("Aim", InRow(-68f), Thumb(-410f, -230f, 120f), KeyOf(Button.Aim), Aim, isOn: () => aim),
-            Pad("Use", Centered(k_SmallPad, k_SmallPad, -170f, 148f), Thumb(-380f, -420f, 130f), KeyOf(Button.Use), Use, ReleaseUse,
+            Pad("Aim", InRow(-68f), Thumb(-410f, -230f, 120f), Button.Aim, Aim, isOn: () => aim),
+            Pad("Use", Centered(k_SmallPad, k_SmallPad, -170f, 148f), Thumb(-380f, -420f, 130f), Button.Use, Use, ReleaseUse,
                 isOn: () => IsHeld(Button.Use), main: true).Hidden(), // comes with the tooltip
         ]).With(new MobileInputHandler());
 
     /// <summary>
     /// A round button with a place for each layout. Its icon is the HUD's of the same name unless another is given.
     /// </summary>
-    public static SceneObject Pad(string name, Place withKeys, Place withFingers, Key key, Action press, Action? release = null,
+    public static SceneObject Pad(string name, Place withKeys, Place withFingers, Button button, Action press, Action? release = null,
         Func<bool>? isOn = null, bool main = false, string? icon = null)
     {
         var pad = new ControlPad { m_Press = new(press, release), m_IsOn = isOn };
         var face = Box("Face", Fill, main ? s_MainPad : s_Pad,
             [Icon(icon ?? $"mission/hud/icons/{name.ToLowerInvariant()}", Share(0.56f)).Into(out pad.m_Icon)]).Into(out pad.m_Face);
-        var cap = key == Key.None ? null : face.AddChild(CapOf(key, Anchor.Bottom, 0f, KeyCapHeight / 2f - 4f));
+        var cap = button == Button.None ? null : face.AddChild(CapOf(button, Anchor.Bottom, 0f, KeyCapHeight / 2f - 4f));
         return Group(name, withKeys, [face])
             .With(pad, new TwoLayouts { m_WithKeys = withKeys, m_WithFingers = withFingers, m_KeyCaps = cap });
     }
 
-    private static SceneObject CapOf(Key key, Vector2 anchor, float x, float y)
+    private static SceneObject CapOf(Button button, Vector2 anchor, float x, float y)
     {
-        var (text, width) = key switch
-        {
-            Key.MouseLeft or Key.MouseRight => ("", KeyCapHeight),
-            Key.Escape => ("Esc", 44f),
-            >= Key.Digit0 and <= Key.Digit9 or >= Key.A and <= Key.Z => (char.ToUpperInvariant((char)key).ToString(), KeyCapHeight),
-            _ => (key.ToString(), 60f),
-        };
-        var cap = KeyCap(text, anchor, x, y, width);
-        if (text == "")
-            cap.AddChild(Icon($"mission/hud/icons/mouse-{(key == Key.MouseLeft ? "left" : "right")}", Centered(20f, 20f)));
-        return cap;
+        if (button == Button.Menu) // Escape cannot be bound
+            return KeyCap(KeyNames.Of(Key.Escape), anchor, x, y, width: 44f);
+        var cap = KeyCap("", anchor, x, y);
+        var mouse = cap.AddChild(Group("Icon", Centered(20f, 20f))).Add(new UiImage());
+        return cap.With(new BoundKeyCap { m_Button = button, m_MouseIcon = mouse });
     }
 
     private static SceneObject Joystick()
@@ -74,18 +68,16 @@ public static class TouchControls
             Picture("Knob", "mission/hud/joystick-knob", Share(0.4f)).Into(out stick.m_Knob),
             Group("Keys", Fill,
             [
-                CapOf(KeyOf(Button.Forward), Anchor.Center, 0f, -46f),
-                CapOf(KeyOf(Button.Left), Anchor.Center, -46f, 0f),
-                CapOf(KeyOf(Button.Backward), Anchor.Center, 0f, 46f),
-                CapOf(KeyOf(Button.Right), Anchor.Center, 46f, 0f),
+                CapOf(Button.Forward, Anchor.Center, 0f, -46f),
+                CapOf(Button.Left, Anchor.Center, -46f, 0f),
+                CapOf(Button.Backward, Anchor.Center, 0f, 46f),
+                CapOf(Button.Right, Anchor.Center, 46f, 0f),
             ]).Into(out SceneObject keyCaps),
         ]);
         layouts.m_KeyCaps = keyCaps;
         root.Tag = MouseLookMobile.k_JoystickTag;
         return root.With(stick, layouts);
     }
-
-    private static Key KeyOf(Button button) => FpsSettings.keyBindings.GetPrimaryKey(button);
 
     private static bool IsHeld(Button button) => FpsSettings.keyBindings.GetButton(button);
 

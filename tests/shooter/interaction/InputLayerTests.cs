@@ -49,13 +49,13 @@ public sealed class InputLayerTests : IDisposable
         InputFeed.Set(pad, PadButton.South, true);
         InputFeed.Set(pad, PadAxis.RightX, 1f);
         m_World.RunFrames(2);
-        Assert.Equal((true, 1f, 0f, "XBox 360"), State());
+        Assert.Equal((true, 1f, 0f, "Any pad"), State());
 
         TolvaneInputManager.gamepadProfiles[0].m_AnalogueSetup = GamepadProfile.AnalogueSetup.RightMoveLeftLook;
-        Assert.Equal((true, 0f, 1f, "XBox 360"), State());
+        Assert.Equal((true, 0f, 1f, "Any pad"), State());
 
         FpsSettings.gamepad.useGamepad = false;
-        Assert.Equal((false, 0f, 0f, "XBox 360"), State());
+        Assert.Equal((false, 0f, 0f, "Any pad"), State());
 
         FpsSettings.gamepad.useGamepad = true;
         m_World.RunFrames();

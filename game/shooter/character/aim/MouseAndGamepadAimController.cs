@@ -15,6 +15,7 @@ public class MouseAndGamepadAimController : AimController
     internal float m_AnalogTurnAngleMin = 45f; // degrees a second
     internal float m_AnalogTurnAngleMax = 90f;
 
+    internal bool m_FollowsMissionSwitches = true; // which can turn smoothing and acceleration on, whatever the settings say
     internal Transform? m_RelativeTo;
     internal int m_MouseSmoothingBufferSize = 10;
     internal float m_MouseAccelerationMax; // no limit unless it is above 1
@@ -32,9 +33,9 @@ public class MouseAndGamepadAimController : AimController
     {
         var settings = FpsSettings.input;
         var input = new Vector2(x, settings.invertMouse ? y : -y);
-        if (settings.enableMouseAcceleration || GameVar.mouseAccelration)
+        if (settings.enableMouseAcceleration || (m_FollowsMissionSwitches && GameVar.mouseAccelration))
             input = GetAcceleratedMouseInput(input.X, input.Y, settings.mouseAcceleration);
-        if (settings.enableMouseSmoothing || GameVar.smoothMouse)
+        if (settings.enableMouseSmoothing || (m_FollowsMissionSwitches && GameVar.smoothMouse))
             input = GetSmoothedMouseInput(input.X, input.Y, settings.mouseSmoothing);
 
         input *= new Vector2(mouseTurnAngleH, mouseTurnAngleV);

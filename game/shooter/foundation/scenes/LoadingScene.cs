@@ -9,13 +9,13 @@ public static class LoadingScene
 
     private const int k_InFrontOfAll = 1000; // the next scene has its first frame behind this one
 
-    private static readonly string[] s_Hints =
+    private static string[] Hints =>
     [
-        "Reload behind cover, not in front of a soldier.",
+        $"{KeyOf(FpsInputButton.QuickSave)} saves wherever you stand, and {KeyOf(FpsInputButton.QuickLoad)} takes you back.",
+        $"{KeyOf(FpsInputButton.QuickMenu)} opens the most used settings without stopping the game.",
+        "Escape opens the menu, and time stands still meanwhile.",
         "Aim down the sights to keep your shots together.",
-        "Crouch behind desks and counters when you are under fire.",
-        "Lean round a corner before you step past it.",
-        "A floor must be clear before the way up opens.",
+        "Your keys can be changed under Options, Key bindings.",
     ];
 
     public static IEnumerable<SceneObject> Build()
@@ -23,6 +23,7 @@ public static class LoadingScene
         var canvas = Canvas("LoadingScreen", order: k_InFrontOfAll, children:
         [
             Background("loading-mission"),
+            Picture("Logo", "pictures/logo-wide", Centered(600f, 210f, y: -135f)),
             Box("Plate", From(Anchor.Bottom, 0f, -190f, 1000f, 210f), Surfaces.Toast,
             [
                 Label("Title", "Loading...", Across(26f, 48f), Lettering.Number(40f), align: Anchor.Center),
@@ -33,7 +34,7 @@ public static class LoadingScene
         ]);
         yield return canvas.With(new LoadingScreen
         {
-            m_Hints = s_Hints,
+            m_Hints = Hints,
             m_HintText = hint,
             m_HintObject = hint.Object,
             m_SaveWarningObject = canvas.RequireChild("SaveWarning"),
@@ -41,6 +42,9 @@ public static class LoadingScene
             m_AudioListener = canvas.Add(new SoundListener()),
         });
     }
+
+    private static string KeyOf(FpsInputButton button) =>
+        KeyNames.Of(button) is { Length: > 0 } key ? key : TolvaneInputManager.GetButtonDisplayName(button);
 
     private static SceneObject Line(string name, string text) =>
         Label(name, text, Across(132f, 44f, margin: 40f), Lettering.Plain(28f), Palette.Muted, Anchor.Center).Hidden();

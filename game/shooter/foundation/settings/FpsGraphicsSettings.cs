@@ -87,8 +87,12 @@ public sealed class FpsGraphicsSettings : SettingsContext<FpsGraphicsSettings>
             ApplyResolutionChanges();
         ResetQuality();
         Device.VSyncInterval = vSync;
+        ApplyFrameRateCap();
+    }
 
-        // Until the player chooses, the rate that the app asks for holds.
+    /// <summary>Until the player chooses, the rate that the app asks for holds.</summary>
+    public void ApplyFrameRateCap()
+    {
         if (Preferences.Has(k_FrameRateCapKey))
             Clock.TargetFrameRate = frameRateCap;
     }
@@ -96,6 +100,7 @@ public sealed class FpsGraphicsSettings : SettingsContext<FpsGraphicsSettings>
     public void ApplyResolutionChanges()
     {
         Device.FullScreen = fullscreen;
+        Device.FullScreenResolution = fullscreen ? (resolution.Width, resolution.Height) : null;
         Device.SetWindowSize(resolution.Width, resolution.Height);
         onResolutionChanged?.Invoke();
     }

@@ -3,7 +3,8 @@ namespace Vantrel.Shooter;
 public sealed partial class FpsKeyBindings
 {
     /// <summary>
-    /// Waits for the key that the player wants for one slot. Escape and the system keys cancel, Backspace and Delete unbind.
+    /// Waits for the key that the player wants for one slot. Escape, the system keys and a gamepad's back button cancel;
+    /// Backspace and Delete unbind.
     /// </summary>
     public sealed class KeyRebinderBehaviour : Component
     {
@@ -50,7 +51,9 @@ public sealed partial class FpsKeyBindings
                 while (IsRebinding)
                 {
                     yield return Wait.NextFrame;
-                    if (IsRebinding && Input.AnyKeyWentDown)
+                    if (IsRebinding && Input.Take(PadButton.East))
+                        CancelRebinding();
+                    else if (IsRebinding && Input.AnyKeyWentDown)
                         TakePress();
                 }
             }
@@ -76,7 +79,7 @@ public sealed partial class FpsKeyBindings
             : k_ClearKeys.Any(Input.WentDown) ? SpecialKey.Clear
             : SpecialKey.None;
 
-        private static Key GetKeyDown() => Array.Find(k_AllKeys, Input.WentDown);
+        private static Key GetKeyDown() => KeyLabels.LabelAt(Array.Find(k_AllKeys, Input.WentDown), Bindings.layout);
 
         private void ApplyRebind(Key keyCode)
         {

@@ -1,22 +1,31 @@
+using static Vantrel.Shooter.SettingsStore;
+
 namespace Vantrel.Shooter;
 
-/// <summary>The two keys of each button. They are not stored: every run starts from the defaults.</summary>
+/// <summary>The two keys of each button, named as the keyboard layout of the last reset labels them.</summary>
 public sealed partial class FpsKeyBindings : SettingsContext<FpsKeyBindings>
 {
     public delegate void OnRebindDelegate(FpsInputButton button, bool primary, Key to);
 
     public readonly record struct KeyCodePair(Key primary, Key secondary);
 
+    private const string k_LayoutKey = "kb.layout";
+    private const string k_PrimaryKey = "kb.primary";
+    private const string k_SecondaryKey = "kb.secondary";
+
     internal KeyCodePair[] m_KeyCodes = []; // by button
 
     private KeyRebinderBehaviour? m_Rebinder;
 
+    /// <summary>Also raised for each key that a reset changes.</summary>
     public event OnRebindDelegate? onRebind;
 
     public override string displayTitle => "Tolvane Key Bindings";
     public override string tocName => "Key Bindings";
     public override string tocID => "settings_keybindings";
     protected override string contextName => "KeyBindings";
+
+    public KeyboardLayout layout { get; private set; }
 
     public KeyRebinderBehaviour rebinder =>
         m_Rebinder = m_Rebinder.OrNone() ?? FpsSettings.runtimeSettingsObject.Add(new KeyRebinderBehaviour());
@@ -34,7 +43,33 @@ public sealed partial class FpsKeyBindings : SettingsContext<FpsKeyBindings>
     public bool GetButtonUp(FpsInputButton button) =>
         Count(button, Input.WentUp) > 0 && Count(button, static key => Input.IsHeld(key) && !Input.WentUp(key)) == 0;
 
-    public void ResetToDefault(KeyboardLayout layout) => m_KeyCodes =
+    public void ResetToDefault(KeyboardLayout to)
+    {
+        var before = m_KeyCodes;
+        (layout, m_KeyCodes) = (to, DefaultsFor(to));
+        Store();
+        foreach (var (button, (old, keys)) in before.Zip(m_KeyCodes).Index())
+        {
+            if (keys.primary != old.primary)
+                onRebind?.Invoke(button, true, keys.primary);
+            if (keys.secondary != old.secondary)
+                onRebind?.Invoke(button, false, keys.secondary);
+        }
+    }
+
+    /// <summary>The next key that the player presses goes into this slot.</summary>
+    public void RebindInput(FpsInputButton button, bool primary) => rebinder.RebindInput(button, primary);
+
+    protected override void OnLoad()
+    {
+        var stored = (KeyboardLayout)GetInt(k_LayoutKey, 0);
+        if (Enum.IsDefined(stored) && StoredKeys(k_PrimaryKey) is { } first && StoredKeys(k_SecondaryKey) is { } second)
+            (layout, m_KeyCodes) = (stored, [.. first.Zip(second, (primary, secondary) => new KeyCodePair(primary, secondary))]);
+        else if (m_KeyCodes.Length != FpsInputButton.count)
+            m_KeyCodes = DefaultsFor(KeyboardLayout.Qwerty);
+    }
+
+    private static KeyCodePair[] DefaultsFor(KeyboardLayout layout) =>
     [
         .. from button in Enumerable.Range(0, FpsInputButton.count)
            select new KeyCodePair(
@@ -42,13 +77,18 @@ public sealed partial class FpsKeyBindings : SettingsContext<FpsKeyBindings>
                TolvaneInputManager.GetDefaultSecondaryKey(button, layout)),
     ];
 
-    /// <summary>The next key that the player presses goes into this slot.</summary>
-    public void RebindInput(FpsInputButton button, bool primary) => rebinder.RebindInput(button, primary);
-
-    protected override void OnLoad()
+    /// <summary>None unless there is a known key for every button.</summary>
+    private static Key[]? StoredKeys(string name)
     {
-        if (m_KeyCodes.Length != FpsInputButton.count)
-            ResetToDefault(KeyboardLayout.Qwerty);
+        var keys = Array.ConvertAll(GetIntArray(name, null) ?? [], code => (Key)code);
+        return keys.Length == FpsInputButton.count && keys.All(Enum.IsDefined) ? keys : null;
+    }
+
+    private void Store()
+    {
+        SetInt(k_LayoutKey, (int)layout);
+        SetIntArray(k_PrimaryKey, Array.ConvertAll(m_KeyCodes, keys => (int)keys.primary));
+        SetIntArray(k_SecondaryKey, Array.ConvertAll(m_KeyCodes, keys => (int)keys.secondary));
     }
 
     private KeyCodePair KeysOf(FpsInputButton button) => (uint)button.value < m_KeyCodes.Length ? m_KeyCodes[button] : default;
@@ -56,7 +96,9 @@ public sealed partial class FpsKeyBindings : SettingsContext<FpsKeyBindings>
     private int Count(FpsInputButton button, Func<Key, bool> holds)
     {
         var (primary, secondary) = KeysOf(button);
-        return (primary != Key.None && holds(primary) ? 1 : 0) + (secondary != Key.None && holds(secondary) ? 1 : 0);
+        return CountOf(primary) + CountOf(secondary);
+
+        int CountOf(Key key) => key != Key.None && holds(KeyLabels.PlaceOf(key, layout)) ? 1 : 0;
     }
 
     private Key KeyIn(FpsInputButton button, bool primary) => primary ? GetPrimaryKey(button) : GetSecondaryKey(button);
@@ -84,5 +126,6 @@ public sealed partial class FpsKeyBindings : SettingsContext<FpsKeyBindings>
             }
         }
         Bind(button, primary, key);
+        Store();
     }
 }

@@ -73,10 +73,11 @@ public static partial class MenuWidgets
         return row;
     }
 
-    /// <summary>A button of the side band.</summary>
+    /// <summary>A button of the side band. When the player comes back from where it leads, it is selected.</summary>
     public static SceneObject SideButton(string label, string icon, Action? onClick = null)
     {
         var button = new MultiInputButton();
+        button.onClick.Wire(button.KeepSelection);
         if (onClick != null)
             button.onClick.Wire(onClick);
         return Tinted(button, label, MenuStyles.Side, MenuStyles.Side.heightSmall,

@@ -12,7 +12,7 @@ public static partial class MenuWidgets
     private const float k_RowGap = 10f;
 
     /// <summary>A menu's canvas: its pages from back to front, and before them every kind of popup.</summary>
-    public static SceneObject Root(BaseMenu menu, IEnumerable<SceneObject> pages)
+    public static SceneObject Root(BaseMenu menu, IEnumerable<SceneObject> pages, params SceneObject[] ownPopups)
     {
         var surround = new UiButton();
         surround.Clicked.Wire(menu.OnPopupSurroundPressed);
@@ -20,7 +20,7 @@ public static partial class MenuWidgets
         [
             .. pages,
             Plate("PopupSurround", Fill, Palette.Shade).With(surround, new UiFade()).Hidden().Into(out menu.m_PopupSurround),
-            .. Popups().Select(popup => popup.Hidden()),
+            .. Popups().Concat(ownPopups).Select(popup => popup.Hidden()),
         ]).With(Speaker(), Speaker(), Speaker(), new MenuAudioPlayer(), menu);
 
         static SoundSource Speaker() => new() { Group = SoundGroup.Effects };
@@ -56,6 +56,10 @@ public static partial class MenuWidgets
         panel.m_OnBackButtonPressed.Wire(() => panel.menu.HidePanel());
         return ListPanel(panel, title, Centered(1232f, 952f, x: 280f), k_Margin, gap, rows, CloseButton("Close", panel.Back));
     }
+
+    /// <summary>A popup of rows in the middle of the screen, with a button below them.</summary>
+    public static SceneObject ListPopup(BasePopup popup, string title, IEnumerable<SceneObject> rows, SceneObject button) =>
+        ListPanel(popup, title, Centered(960f, 952f), below: 164f, k_RowGap, rows, button);
 
     private static SceneObject ListPanel(MenuElement element, string title, Place at, float below, float gap,
         IEnumerable<SceneObject> rows, SceneObject wayOut)

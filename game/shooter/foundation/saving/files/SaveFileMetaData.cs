@@ -24,6 +24,9 @@ public sealed class SaveFileMetaData : ITolvSerializableObject
     /// <summary>Also true when the file could not be read.</summary>
     public bool loaded => m_Loaded;
 
+    /// <summary>The file could not be read.</summary>
+    public bool isDamaged { get; private set; }
+
     public string title => m_Title;
     public SaveGameType saveType => m_SaveType;
     public DateTime saveTime => m_SaveTime;
@@ -62,6 +65,7 @@ public sealed class SaveFileMetaData : ITolvSerializableObject
             && reader.PushContext(SerializationContext.MetaData, 0);
         if (found)
             ReadProperties(reader);
+        isDamaged = !found;
         m_Loaded = true;
         return found;
     }

@@ -137,7 +137,7 @@ public sealed partial class SaveGameManager
             SaveGameType.Autosave => (m_AutosaveThumbnail, m_AsThumbnailTexture),
             _ => (m_ManualSaveThumbnail, m_MsThumbnailTexture),
         };
-        if (source == Thumbnail.Screenshot && Screenshot.Take() is { } screen)
+        if (source == Thumbnail.Screenshot && Screenshot.TakeWithoutUi() is { } screen)
             return new SaveThumbnail(screen.Scaled(m_ScreenshotSize.X, m_ScreenshotSize.Y), m_ScreenshotCompression);
         if (source == Thumbnail.TextureFromScene)
             picture = main.thumbnailTexture ?? picture;

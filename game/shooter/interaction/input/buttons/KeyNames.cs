@@ -19,9 +19,11 @@ public static class KeyNames
     };
 
     /// <summary>The name of the button's first key; empty when it has none.</summary>
-    public static string Of(FpsInputButton button)
+    public static string Of(FpsInputButton button) => Of(FirstKeyOf(button));
+
+    public static Key FirstKeyOf(FpsInputButton button)
     {
         var bindings = FpsSettings.keyBindings;
-        return Of(bindings.GetPrimaryKey(button) is var key and not Key.None ? key : bindings.GetSecondaryKey(button));
+        return bindings.GetPrimaryKey(button) is var key and not Key.None ? key : bindings.GetSecondaryKey(button);
     }
 }

@@ -9,7 +9,12 @@ internal static class DefaultControls
     public static TolvaneInputManager Manager() => new()
     {
         m_InputButtons = Keys(),
-        m_GamepadProfiles = [.. GamepadAxisInputs.BuiltIn.Select(pad => Profile(pad.name))],
+        m_GamepadProfiles =
+        [
+            Profile("Standard"),
+            Profile("Sticks swapped", sticks: GamepadProfile.AnalogueSetup.RightMoveLeftLook),
+            Profile("Triggers swapped", firesLeft: true),
+        ],
     };
 
     /// <summary>One row for each button from <see cref="Button.Forward"/> on, in their order.</summary>
@@ -51,7 +56,7 @@ internal static class DefaultControls
         new("DropWeapon",        "Drop weapon",       Inventory,     Key.G),
         new("Inspect",           "Inspect",           Inventory),
         new("Holster",           "Holster",           Inventory,     Key.H),
-        new("QuickMenu",         "Quick menu",        Miscellaneous),
+        new("QuickMenu",         "Quick options",     Miscellaneous, Key.O),
         new("Stats",             "Stats",             Miscellaneous),
         new("Inventory",         "Inventory",         Miscellaneous),
         new("Character",         "Character",         Miscellaneous),
@@ -67,9 +72,10 @@ internal static class DefaultControls
     ];
 
     // No button may appear twice: each pad button steps its state, so the one at rest would undo the one that is held.
-    private static GamepadProfile Profile(string name) => new()
+    private static GamepadProfile Profile(string name, GamepadProfile.AnalogueSetup sticks = default, bool firesLeft = false) => new()
     {
         m_Name = name,
+        m_AnalogueSetup = sticks,
         m_ButtonMappings =
         [
             new(Button.Jump),                      // A
@@ -77,9 +83,9 @@ internal static class DefaultControls
             new(Button.Reload),                    // X
             new(Button.NextWeapon),                // Y
             new(Button.Ability),                   // left bumper
-            new(Button.Aim, Button.SecondaryFire), // left trigger
+            Trigger(fires: firesLeft),             // left trigger
             new(Button.Use),                       // right bumper
-            new(Button.PrimaryFire),               // right trigger
+            Trigger(fires: !firesLeft),            // right trigger
             new(Button.SwitchWeaponModes),         // up
             new(Button.Holster),                   // down
             new(Button.LeanLeft),                  // left
@@ -90,4 +96,7 @@ internal static class DefaultControls
             new(Button.Cancel),                    // select
         ],
     };
+
+    private static GamepadProfile.ButtonMappings Trigger(bool fires) =>
+        fires ? new(Button.PrimaryFire) : new(Button.Aim, Button.SecondaryFire);
 }

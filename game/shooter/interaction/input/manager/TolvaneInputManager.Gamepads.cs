@@ -2,7 +2,7 @@ namespace Vantrel.Shooter;
 
 public partial class TolvaneInputManager
 {
-    // Places in the built-in pad tables, and in the profiles.
+    // Places in the built-in pad tables.
     private const int k_NoGamepad = -1;
     private const int k_GamepadIndexXbox360 = 0;
     private const int k_GamepadIndexXboxOne = 1;
@@ -11,6 +11,7 @@ public partial class TolvaneInputManager
     internal GamepadProfile[] m_GamepadProfiles = [];
 
     private int m_CurrentGamepadIndex = k_NoGamepad;
+    private string m_GamepadModel = "";
     private GamepadInput m_GamepadRuntime = null!;
 
     public static GamepadInput? gamepad => Loaded?.m_GamepadRuntime;
@@ -32,7 +33,7 @@ public partial class TolvaneInputManager
     };
 
     protected override bool GetIsGamepadConnected() => m_CurrentGamepadIndex != k_NoGamepad;
-    protected override string GetConnectedGamepad() => GetGamepadProfileNameInteral(m_CurrentGamepadIndex);
+    protected override string GetConnectedGamepad() => GetIsGamepadConnected() ? m_GamepadModel : "";
     protected override int GetNumGamepadProfiles() => m_GamepadProfiles.Length;
     protected override string GetGamepadProfileNameInteral(int index) => ProfileAt(index)?.name ?? "";
 
@@ -44,7 +45,7 @@ public partial class TolvaneInputManager
         var before = m_CurrentGamepadIndex;
         m_CurrentGamepadIndex = k_NoGamepad;
         for (var i = 0; i < Input.Gamepads.Count && m_CurrentGamepadIndex == k_NoGamepad; i++)
-            m_CurrentGamepadIndex = GamepadIndexOf(Input.Gamepads[i].Name);
+            (m_CurrentGamepadIndex, m_GamepadModel) = (GamepadIndexOf(Input.Gamepads[i].Name), Input.Gamepads[i].Model);
         if (m_CurrentGamepadIndex != before)
             OnIsGamepadConnectedChanged(GetIsGamepadConnected());
     }
@@ -66,10 +67,7 @@ public partial class TolvaneInputManager
             Released,
         }
 
-        private GamepadProfile? Profile =>
-            m_UseGamepad && Loaded is { } manager && manager.ProfileAt(manager.m_CurrentGamepadIndex) != null
-                ? manager.ProfileAt(m_ProfileIndex)
-                : null;
+        private GamepadProfile? Profile => m_UseGamepad && isGamepadConnected ? Loaded?.ProfileAt(m_ProfileIndex) : null;
 
         public bool GetButton(FpsInputButton button) => m_States[button] is ButtonState.Pressed or ButtonState.Down;
         public bool GetButtonDown(FpsInputButton button) => m_States[button] == ButtonState.Pressed;

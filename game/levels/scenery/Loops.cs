@@ -1,0 +1,14 @@
+using Vantrel.Shooter;
+
+namespace Vantrel.Levels;
+
+/// <summary>What is heard all the time, from no place.</summary>
+internal static class Loops
+{
+    public static SceneObject Music() => Loop("Music", SoundClip.Load("music/lobby_sound2"), SoundGroup.Music);
+
+    public static SceneObject Wind() => Loop("Wind", MissionSounds.Clip("window-wind"), SoundGroup.Ambience);
+
+    private static SceneObject Loop(string name, SoundClip clip, SoundGroup group) =>
+        new(name, components: [new SoundSource { Clip = clip, Group = group, Loop = true, PlayOnEnable = true }]);
+}

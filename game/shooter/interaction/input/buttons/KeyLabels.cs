@@ -1,0 +1,25 @@
+namespace Vantrel.Shooter;
+
+/// <summary>
+/// What is written on each key in a layout, one to one. The engine knows keys by their place, and the player by their label.
+/// </summary>
+internal static class KeyLabels
+{
+    // For each layout, in their order, the keys that differ. A key's number is its character.
+    private static readonly (string Places, string Labels)[] s_Layouts =
+    [
+        ("", ""),
+        ("qwaz;m,", "azqwm,;"),
+        ("yz", "zy"),
+        ("-=qwertyuiop[]sdfghjkl;'zxcvbn,./", "[]',.pyfgcrl/=oeuidhtns-;qjkxbwvz"),
+        ("ertyuiopsdfgjkl;n", "fpgjluy;rstdneiok"),
+    ];
+
+    public static Key LabelAt(Key place, KeyboardLayout layout) =>
+        Swap(place, s_Layouts[(int)layout].Places, s_Layouts[(int)layout].Labels);
+
+    public static Key PlaceOf(Key label, KeyboardLayout layout) =>
+        Swap(label, s_Layouts[(int)layout].Labels, s_Layouts[(int)layout].Places);
+
+    private static Key Swap(Key key, string from, string to) => from.IndexOf((char)key) is >= 0 and var index ? (Key)to[index] : key;
+}

@@ -1,0 +1,31 @@
+namespace Vantrel.Shooter;
+
+/// <summary>A page of settings. Its widgets are loaded when it is shown, write as they change, and are saved when it is hidden.</summary>
+public abstract class OptionsMenuPanel : MenuPanel
+{
+    public override void Show()
+    {
+        base.Show();
+        ResetOptions();
+    }
+
+    public override void Hide()
+    {
+        SaveOptions();
+        base.Hide();
+    }
+
+    public void Save() => SaveOptions();
+
+    protected abstract void SaveOptions();
+
+    /// <summary>A slider tells of every value that it is given, so this also stores the rounded values.</summary>
+    protected abstract void ResetOptions();
+
+    protected void ShowRows(bool shown, params ReadOnlySpan<MultiInputWidget> rows)
+    {
+        foreach (var row in rows)
+            row.Object.Active = shown;
+        widgetList?.ResetWidgetNavigation();
+    }
+}
