@@ -25,6 +25,8 @@ internal static class ShotList
         .. TowerTour.Shots,
         .. MissionShots.All,
         .. HudShots.All,
+        .. MenuShots.All,
+        .. LevelPictures.All,
         .. SkirmishShots.All,
     ];
 }

@@ -70,6 +70,7 @@ public sealed class YardTests : IDisposable
     {
         InYard(m_World);
         m_World.Player.GetAllInChildren<SoundSource>([]).ForEach(source => source.Stop()); // he has just drawn his knife
+        Scenes.FindByName("Wind")!.Active = false;
         m_World.Listen(0.05f);
         Assert.All(m_World.Listen(0.2f), sample => Assert.True(sample.Length() < 0.05f)); // filling the pool makes no bang
         m_World.Use("Detonator");

@@ -59,13 +59,13 @@ public static partial class MenuWidgets
     /// <summary>The two notices that the game is being saved and that it could not be, for every kind of save.</summary>
     public static SceneObject SaveNotices() => Canvas("SaveNotices", order: k_CanvasOrder + 1, children:
     [
-        SaveNotice("Saving...", SaveUIPopup.OnEvent.SaveInProgress, top: 60f,
+        SaveNotice("Saving...", SaveUIPopup.OnEvent.SaveInProgress, x: 0f,
             Picture("Spinner", "ui/spinner", Centered(30f, 30f)).With(new SimpleSpinner { m_SpinRate = k_SpinRate })),
-        SaveNotice("Not saved", SaveUIPopup.OnEvent.SaveFailed, top: 124f, Icon("gold/warning", Centered(30f, 30f))),
+        SaveNotice("Not saved", SaveUIPopup.OnEvent.SaveFailed, x: 212f, Icon("gold/warning", Centered(30f, 30f))),
     ]);
 
-    private static SceneObject SaveNotice(string text, SaveUIPopup.OnEvent on, float top, SceneObject sign) =>
-        Box(on.ToString(), From(Anchor.TopRight, -132f, top, 200f, 56f), Surfaces.Toast, [sign, Word("Text", text, Lettering.Plain(24f))])
+    private static SceneObject SaveNotice(string text, SaveUIPopup.OnEvent on, float x, SceneObject sign) =>
+        Box(on.ToString(), From(Anchor.Top, x, 36f, 200f, 48f), Surfaces.Toast, [sign, Word("Text", text, Lettering.Plain(24f))])
             .With(new UiStack { Gap = 14f }, new UiGroup(), new SaveUIPopup { m_OnEvent = on, m_ShowManualSaves = true });
 
     private static SceneObject Thumbnail(SaveEntryBase entry) =>

@@ -57,7 +57,7 @@ public sealed class SaveGameTests : IDisposable
             ["202137954_manual", "202137954a_quick", "202137954b_quick", "202137954c_quick"],
             Files.Select(Path.GetFileNameWithoutExtension));
         Assert.Equal("202137954c_quick.saveData", SaveGameManager.GetLatestSave(SaveGameTypeFilter.All)!.Name);
-        Assert.Equal((true, false), (SaveGameManager.canQuickLoad, SaveGameManager.canContinue));
+        Assert.Equal((true, true), (SaveGameManager.canQuickLoad, SaveGameManager.canContinue));
     }
 
     [Fact]

@@ -1,0 +1,31 @@
+using Vantrel.Levels;
+
+namespace Vantrel.Workbench;
+
+/// <summary>
+/// The pictures of the main menu's level list. After a level has changed, copy its shot "level-picture-yard.png" to
+/// "assets/levels/yard.png", and so on.
+/// </summary>
+internal static class LevelPictures
+{
+    public static readonly Shot[] All =
+    [
+        Of("Course", eye: new(-5f, 4f, 1f), target: new(-13f, 0.8f, 9f)),
+        Of("Yard", eye: new(-5f, 2.2f, 14f), target: new(-11f, 1.2f, 20f)),
+        Of("Facility", eye: FacilityScene.Rooms[4].Origin + new Vector3(8f, 1.9f, 0f),
+            target: FacilityScene.Rooms[4].Origin + new Vector3(0f, 1.5f, 0f)),
+    ];
+
+    private static Shot Of(string title, Vector3 eye, Vector3 target, string? scene = null) => new(
+        $"level-picture-{title.ToLowerInvariant()}",
+        scene ?? LevelList.All.First(level => level.Title == title).Scenes[0].Name,
+        d =>
+        {
+            d.Run(1f);
+            Scenes.Add(new SceneObject("Eye", eye, Quaternion.Looking(target - eye).Angles,
+                components: [new Camera { FieldOfView = 50f, AntiAliasing = AntiAliasing.Full }]));
+            Scenes.FindAll<UiCanvas>([]).ForEach(canvas => canvas.Object.Active = false);
+            Scenes.FindAll<InHand>([]).ForEach(hand => hand.Object.Active = false);
+        },
+        Width: 554, Height: 312);
+}
