@@ -32,8 +32,7 @@ internal static class YardScene
 
     private const string k_Welcome = """
         Stations left and right, firing lanes ahead
-        {Use} uses things, {Ability} slows time
-        [Esc] opens the menu, {QuickSave} saves, {QuickLoad} loads
+        {Use} uses, {Ability} slows time, [Esc] menu
         The wheel reaches slots without a key
         """;
 
