@@ -39,6 +39,18 @@ public static class Input
         }
     }
 
+    /// <summary>A hidden cursor moves and points as ever. For something that takes its place, such as a dragged item.</summary>
+    public static bool CursorHidden
+    {
+        get => State.CursorHidden;
+        set
+        {
+            if (value != State.CursorHidden)
+                Window.Current?.HideCursor(value);
+            State.CursorHidden = value;
+        }
+    }
+
     /// <summary>The fingers on the screen, by id. One that was lifted is listed for a last frame.</summary>
     public static IReadOnlyList<Touch> Touches => State.ListTouches();
 

@@ -12,6 +12,7 @@ internal sealed class InputState
     public Vector2 MouseMovement;
     public float Wheel;
     public bool CursorCaptured;
+    public bool CursorHidden;
     public bool UsesTouch;
     public bool ExpectsText;
     public Touch? SyntheticTouch;
@@ -54,6 +55,8 @@ internal sealed class InputState
         UsesTouch &= !pressed;
         if (key == Key.MouseLeft)
             ReportMouse(pressed ? PointerAction.Down : PointerAction.Up);
+        else if (key == Key.MouseRight)
+            ReportMouse(pressed ? PointerAction.RightDown : PointerAction.RightUp);
     }
 
     public void SetPadButton(Gamepad pad, PadButton button, bool pressed)

@@ -1,7 +1,7 @@
 namespace Vantrel.Engine;
 
 /// <summary>
-/// Something that the mouse or a finger did, at a place in window pixels. Of the mouse only the left button counts.
+/// Something that the mouse or a finger did, at a place in window pixels. The mouse's left button acts as a finger.
 /// </summary>
 /// <param name="Action">What happened.</param>
 /// <param name="Pointer"><see cref="Mouse"/>, or the id of a touch.</param>
@@ -18,6 +18,8 @@ public enum PointerAction
     Down,
     Up,
     Wheel,
+    RightDown,
+    RightUp,
 
     /// <summary>The pointer is gone without a click: it left the window, was captured, or the system took it.</summary>
     Cancelled,

@@ -83,6 +83,8 @@ internal sealed unsafe class Window : IDisposable
 
     public void CaptureCursor(bool captured) => SDL_SetWindowRelativeMouseMode(Handle, captured);
 
+    public void HideCursor(bool hidden) => _ = hidden ? SDL_HideCursor() : SDL_ShowCursor();
+
     public void ExpectText(bool expected) => _ = expected ? SDL_StartTextInput(Handle) : SDL_StopTextInput(Handle);
 
     public void Present() => SDL_GL_SwapWindow(Handle);

@@ -17,6 +17,9 @@ public interface IPointerTarget
 
     /// <summary>Pressed and released on this object.</summary>
     void OnClick(UiPointer pointer) { }
+
+    /// <summary>The same with the mouse's right button, of which nothing else is told.</summary>
+    void OnRightClick(UiPointer pointer) { }
 }
 
 /// <summary>

@@ -6,6 +6,7 @@ public sealed class UiPointer
 {
     private SceneObject? m_Hovered;
     private SceneObject? m_Pressed;
+    private SceneObject? m_PressedRight;
     private IDragTarget? m_DragTarget;
     private bool m_IsDragging;
 
@@ -22,6 +23,9 @@ public sealed class UiPointer
     public Vector2 Movement { get; private set; }
 
     public Vector2 PressPosition { get; private set; }
+
+    /// <summary>During a click: 2 for the second in quick succession with one button on one widget, and so on.</summary>
+    public int ClickCount { get; private set; }
 
     internal bool IsOverUi => m_Hovered.Exists() || m_Pressed.Exists() || m_IsDragging;
 
@@ -62,9 +66,17 @@ public sealed class UiPointer
         var clicked = m_Pressed == m_Hovered ? m_Pressed : null;
         EndPress();
         EndDrag();
-        if (clicked is { IsActiveInScene: true })
-            Tell(clicked, static (target, pointer) => target.OnClick(pointer));
+        Click(clicked, Key.MouseLeft, static (target, pointer) => target.OnClick(pointer));
         Log.Info($"Released over {m_Hovered?.Name ?? "nothing"}");
+    }
+
+    internal void PressRight() => m_PressedRight = m_Hovered;
+
+    internal void ReleaseRight()
+    {
+        var clicked = m_PressedRight == m_Hovered ? m_PressedRight : null;
+        m_PressedRight = null;
+        Click(clicked, Key.MouseRight, static (target, pointer) => target.OnRightClick(pointer));
     }
 
     internal void TurnWheel(float notches)
@@ -88,6 +100,13 @@ public sealed class UiPointer
         Tell(m_Hovered, static (target, pointer) => target.OnPointerLeft(pointer), evenDisabled: true);
         m_Hovered = target;
         Tell(m_Hovered, static (target, pointer) => target.OnPointerEntered(pointer));
+    }
+
+    private void Click(SceneObject? clicked, Key button, Action<IPointerTarget, UiPointer> message)
+    {
+        ClickCount = UiPointers.Clicks.Count(clicked, button);
+        if (clicked is { IsActiveInScene: true })
+            Tell(clicked, message);
     }
 
     private void EndPress()

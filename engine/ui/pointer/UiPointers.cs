@@ -5,6 +5,9 @@ public static class UiPointers
 {
     private static readonly List<UiPointer> s_Present = [];
 
+    /// <summary>Shared by all pointers, since each tap is a new finger.</summary>
+    internal static ClickCounter Clicks { get; private set; } = new();
+
     /// <summary>Whether the mouse, or the touch with that id, is over a widget or holds one.</summary>
     public static bool IsOverUi(int id = PointerEvent.Mouse) => Find(id)?.IsOverUi ?? false;
 
@@ -23,7 +26,11 @@ public static class UiPointers
             pointer.UpdateHover();
     }
 
-    internal static void Reset() => s_Present.Clear();
+    internal static void Reset()
+    {
+        s_Present.Clear();
+        Clicks = new();
+    }
 
     private static void Dispatch(PointerEvent happened)
     {
@@ -37,6 +44,8 @@ public static class UiPointers
         {
             case PointerAction.Down: pointer.Press(); break;
             case PointerAction.Up: pointer.Release(); break;
+            case PointerAction.RightDown: pointer.PressRight(); break;
+            case PointerAction.RightUp: pointer.ReleaseRight(); break;
             case PointerAction.Wheel: pointer.TurnWheel(happened.Wheel.Y); break;
         }
 

@@ -32,6 +32,48 @@ public sealed class UiPointerTests : IDisposable
         Assert.Equal(reachesButton ? "Deal" : null, Ui.Selected?.Name);
     }
 
+    [Theory]
+    [InlineData("left left left", "left 1, left 2, left 3")]
+    [InlineData("left pause left", "left 1, left 1")]
+    [InlineData("left right right", "left 1, right 1, right 2")]
+    [InlineData("left beside left", "left 1, left 1")]
+    [InlineData("tap tap", "left 1, left 2")]
+    public void QuickClicksWithOneButtonOnOneWidgetAreCounted(string steps, string heard)
+    {
+        Show(Group("Pad", Centered(200, 80)).With(new ClickLog(m_Clicks)));
+
+        foreach (var step in steps.Split(' '))
+        {
+            var point = step == "beside" ? Vector2.One : Ui.Size / 2f;
+            InputFeed.MoveMouseTo(point);
+            if (step == "tap")
+            {
+                InputFeed.FingerDown(1, point);
+                InputFeed.FingerUp(1, point);
+            }
+            else if (step != "pause")
+            {
+                InputFeed.Tap(step == "right" ? Key.MouseRight : Key.MouseLeft);
+            }
+            m_World.Run(step == "pause" ? 0.4f : 0.1f);
+        }
+
+        Assert.Equal(heard, string.Join(", ", m_Clicks));
+    }
+
+    [Fact]
+    public void AButtonIgnoresTheRightButtonAndTakesAHiddenCursor()
+    {
+        Show(Button("Deal", "Deal", Centered(200, 80)));
+        Input.CursorHidden = true;
+
+        m_World.PointAt("Deal");
+        m_World.Tap(Key.MouseRight);
+        m_World.Tap(Key.MouseLeft);
+
+        Assert.Equal(["Deal"], m_Clicks);
+    }
+
     [Fact]
     public void AClickCountsOnlyWhenReleasedInside()
     {
@@ -151,5 +193,12 @@ public sealed class UiPointerTests : IDisposable
         public void OnPointerDown(UiPointer pointer) => log.Add($"+{Object.Name}");
 
         public void OnPointerUp(UiPointer pointer) => log.Add($"-{Object.Name}");
+    }
+
+    private sealed class ClickLog(List<string> clicks) : Component, IPointerTarget
+    {
+        public void OnClick(UiPointer pointer) => clicks.Add($"left {pointer.ClickCount}");
+
+        public void OnRightClick(UiPointer pointer) => clicks.Add($"right {pointer.ClickCount}");
     }
 }
