@@ -1,6 +1,7 @@
 using Vantrel.App;
 using Vantrel.Player;
 using Vantrel.Shooter;
+using Vantrel.Survival;
 
 namespace Vantrel.Mission;
 

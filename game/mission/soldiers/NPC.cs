@@ -1,3 +1,5 @@
+using Vantrel.Survival;
+
 namespace Vantrel.Mission;
 
 /// <summary>

@@ -1,4 +1,5 @@
 using Vantrel.Shooter;
+using Vantrel.Survival;
 using static Vantrel.Shooter.PhysicsFilter;
 
 namespace Vantrel.Mission;

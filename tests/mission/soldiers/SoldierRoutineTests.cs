@@ -1,4 +1,5 @@
 using Vantrel.Mission;
+using Vantrel.Survival;
 
 namespace Vantrel.Tests;
 

@@ -1,4 +1,5 @@
 using Vantrel.Shooter;
+using Vantrel.Survival;
 
 namespace Vantrel.Mission;
 

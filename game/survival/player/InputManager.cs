@@ -1,4 +1,4 @@
-namespace Vantrel.Mission;
+namespace Vantrel.Survival;
 
 /// <summary>The keys that a soldier who follows the player listens to.</summary>
 public sealed class InputManager : Component

@@ -1,4 +1,4 @@
-namespace Vantrel.Mission;
+namespace Vantrel.Survival;
 
 /// <summary>The vitals of a player as soldiers' eyes know them.</summary>
 public sealed class PlayerStats : Component

@@ -1,4 +1,4 @@
-namespace Vantrel.Mission;
+namespace Vantrel.Survival;
 
 /// <summary>The posture of a player as soldiers' eyes know it.</summary>
 public sealed class FPSController : Component

@@ -1,4 +1,4 @@
-namespace Vantrel.Mission;
+namespace Vantrel.Survival;
 
 /// <summary>What an object in the world is as a thing to carry, such as the rifle that a soldier drops.</summary>
 public sealed class Item : Component

@@ -1,4 +1,4 @@
-namespace Vantrel.Mission;
+namespace Vantrel.Survival;
 
 /// <summary>What a body or a container holds. It is given templates, and keeps hidden copies of its own.</summary>
 public sealed class LootBox : Component
