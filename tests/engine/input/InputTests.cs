@@ -41,7 +41,10 @@ public sealed class InputTests : IDisposable
         m_World.RunFrames();
 
         Assert.Equal(
-            [(PointerAction.Moved, 10f), (PointerAction.Down, 10f), (PointerAction.Up, 10f), (PointerAction.Moved, 15f)],
+            [
+                (PointerAction.Moved, 10f), (PointerAction.Down, 10f), (PointerAction.Up, 10f),
+                (PointerAction.RightDown, 10f), (PointerAction.RightUp, 10f), (PointerAction.Moved, 15f),
+            ],
             Input.PointerEvents.Select(e => (e.Action, e.Position.X)));
         m_World.RunFrames();
         Assert.Empty(Input.PointerEvents);
