@@ -7,7 +7,7 @@ internal static class GearShots
 {
     private const string k_Counter = "Things to hold", k_Pit = "Throwing pit";
 
-    private static readonly string[] s_Gear =
+    public static readonly string[] Names =
     [
         "Knife", "Club", "Grenade", "Contact grenade", "Ball",
         "Blink", "Grapple", "Torch", "Healer", "Shield booster", "Armour patch",
@@ -15,8 +15,8 @@ internal static class GearShots
 
     public static IEnumerable<Shot> All =>
     [
-        .. s_Gear.Select(gear => With(gear, "rest", d => OnWalkway(d))),
-        .. s_Gear.Select(gear => With(gear, "sprinting", d => OnWalkway(d, Key.W, Key.LeftShift))),
+        .. Names.Select(gear => With(gear, "rest", d => OnWalkway(d))),
+        .. Names.Select(gear => With(gear, "sprinting", d => OnWalkway(d, Key.W, Key.LeftShift))),
         With("Knife", "crouching", d => OnWalkway(d, Key.LeftControl)),
         With("Knife", "wind-up", d => AtDummy(d, Key.MouseLeft, 0.2f)),
         With("Knife", "cut", d => AtDummy(d, Key.MouseLeft, 0.35f)),
@@ -36,8 +36,8 @@ internal static class GearShots
         With("Torch", "shed", InShed),
         With("Healer", "charging", d => Press(d, Key.MouseLeft, 0.75f)),
         With("Armour patch", "working", d => Press(d, Key.MouseLeft, 1.1f)),
-        With("Knife", "counter", d => d.WalkIn(k_Counter, new(-1f, 0f, 0.3f), 0f, 0.5f)),
-        With("Knife", "heights", d => d.WalkIn(HeightsStation.Name, new(-7f, 0f, -2.5f), 25f, 0.5f)),
+        With("Knife", "counter", d => d.WalkIn(k_Counter, new(0f, 0f, 0.3f), 0f, 0.5f)),
+        With("Knife", "heights", d => d.WalkIn(HeightsStation.Name, new(-9f, 0f, -2.5f), 30f, 0.5f)),
         With("Knife", "pit", d => d.WalkIn(k_Pit, new(0f, 0f, -2f), 0f, 0.5f)),
     ];
 

@@ -24,6 +24,30 @@ public sealed class GearTests : IDisposable
     public void Dispose() => m_World.Dispose();
 
     [Theory]
+    [InlineData(InventoryKind.QuickSwitch)]
+    [InlineData(InventoryKind.Stacked)]
+    [InlineData(InventoryKind.Swappable)]
+    public void EachThingIsPickedUpSavedUsedAndDroppedWithEachKindOfInventory(InventoryKind kind)
+    {
+        m_World.AwaitNextLife(() => m_World.Load(YardScene.NameFor(kind)));
+        foreach (var gear in GearShots.Names)
+        {
+            m_World.Wield(gear, count: gear == "Shield booster" ? 2 : 1);
+            m_World.WalkFrom(YardScene.Start, yaw: 0f, seconds: 0.1f);
+            Assert.Equal(gear, m_World.SaveAndLoad().Shown());
+            m_World.Run(0.5f);
+            m_World.Sounds.Clear();
+            m_World.Tap(Key.MouseLeft);
+            Assert.NotEmpty(m_World.Sounds);
+
+            m_World.Tap(Key.G);
+            Assert.DoesNotContain(Inventory.GetItems(), item => item.Object.Name == gear);
+            Assert.Contains(Scenes.FindAll<InteractivePickup>([]),
+                loose => loose.tooltipName == gear && Vector3.Distance(loose.Transform.Position, YardScene.Start) < 3f);
+        }
+    }
+
+    [Theory]
     [InlineData("Knife", 1.75f, 0.3f, 50f)]
     [InlineData("Knife", 1.9f, 0.3f, 100f)]
     [InlineData("Club", 1.95f, 0.6f, 50f)]
@@ -64,7 +88,8 @@ public sealed class GearTests : IDisposable
         var item = m_World.Wield(grenade);
         FacePit();
         IController? culprit = null;
-        Scenes.FindByName(dummy)!.Require<IHealthManager>().onHealthChanged += (_, _, _, source) => culprit ??= source?.controller;
+        var victim = Scenes.FindByName(dummy)!.Require<IHealthManager>();
+        victim.onHealthChanged += (_, _, _, source) => culprit ??= source?.controller;
 
         m_World.Tap(button);
         m_World.Run(3.2f);
@@ -273,6 +298,8 @@ public sealed class GearTests : IDisposable
         {
             m_World.Hold(1f, keys);
             Assert.True(IsPosed());
+            var start = (Held.Object.FindChild("Throw") ?? Held.Object).Transform.Position - m_World.Player.Transform.Position;
+            Assert.True((start with { Y = 0f }).Length() < 0.35f); // within the capsule
             m_World.Run(1f);
             Assert.False(IsPosed());
         }

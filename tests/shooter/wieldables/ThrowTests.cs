@@ -33,7 +33,8 @@ public sealed class ThrowTests : WieldableTest
         Assert.Equal(0.3f, TimeUntil(() => PressingUntil(throws.Count > 0)), 4f * k_Frame); // the draw
         World.RunUntil(() => InFlight != null);
         Assert.Equal(spawn, Clock.Time - throws[0], k_Frame);
-        Assert.Equal((heavy ? 7.5f : 5f, 2), (MathF.Round(InFlight!.Require<Body>().Velocity.Z, 2), Wielder.inventory!.Count(100)));
+        Assert.Equal(heavy ? 7.5f : 5f, InFlight!.Require<Body>().Velocity.Z, 0.01f);
+        Assert.Equal(2, Wielder.inventory!.Count(100));
         World.RunUntil(() => PressingUntil(weapon.m_HeldObject!.Active));
         Assert.Equal(full, Clock.Time - throws[0], 3f * k_Frame);
         World.RunUntil(() => PressingUntil(throws.Count > 1));
@@ -116,7 +117,8 @@ public sealed class ThrowTests : WieldableTest
         Assert.Equal(1, Wielder.inventory!.Count(100));
     }
 
-    private static PooledExplosion Blast() => new SceneObject("Blast", components: [new PooledObject()]).Add(new PooledExplosion());
+    private static PooledExplosion Blast() =>
+        new SceneObject("Blast", components: [new PooledObject()]).Add(new PooledExplosion());
 
     private ThrownWeapon Thrower(ThrownWeaponProjectile projectile)
     {

@@ -108,7 +108,8 @@ public sealed class ToolActionTests : WieldableTest
         bool holdValue, bool interruptable, float atRest, float held, float interrupted)
     {
         var animator = NewAnimator();
-        var flag = new AnimatorBoolToolAction { m_ParameterKey = "Flag", m_HoldValue = holdValue, m_Interruptable = interruptable };
+        var flag = new AnimatorBoolToolAction { m_ParameterKey = "Flag", m_HoldValue = holdValue };
+        flag.m_Interruptable = interruptable;
         var tool = Tool(flag, new AnimatorTriggerToolAction { m_Timing = k_TimingsEndOnly, m_ParameterKey = "Go" }, animator);
         List<(float, float)> seen = [];
 

@@ -26,7 +26,7 @@ internal static class HeightsStation
 
     public static IEnumerable<SceneObject> Build(Yard yard) =>
     [
-        .. GearCounter.Build(new(-5f, 0f, 2f),
+        .. GearCounter.Build(new(5.2f, 0f, 3f),
             new(Gear.Blink(yard, yard.NewSlotItem(15)), Gear.BlinkHelp),
             new(Gear.Grapple(yard, yard.NewSlotItem(16)), Gear.GrappleHelp)),
         FixedGeometry.Merge(new("Heights", children:

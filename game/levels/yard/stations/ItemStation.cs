@@ -12,7 +12,7 @@ internal static class ItemStation
         {Holster} empties your hands
         """;
 
-    public static readonly Vector3 Dummy = new(4.3f, 0f, 6f);
+    public static readonly Vector3 Dummy = new(-2.6f, 0f, 3.2f);
 
     private const string k_Swings = "{PrimaryFire} strikes\nhold {SecondaryFire} to block";
 
@@ -25,16 +25,16 @@ internal static class ItemStation
         yard.StartingItems.Add(knife);
         return
         [
-            .. GearCounter.Build(new(-1.3f, 0f, 4f),
-                new(Gear.ArmourPatch(yard, yard.NewSlotItem(20)), "hold {PrimaryFire} for armour\n{SecondaryFire} refills it"),
-                new(Gear.ShieldBooster(yard, yard.NewSlotItem(19)), "{PrimaryFire} fills one step\nof your shield", Count: 3),
-                new(Gear.Healer(yard, yard.NewSlotItem(18)), "hold {PrimaryFire} until\nit has charged"),
-                new(Gear.Torch(yard, yard.NewSlotItem(17)), "{PrimaryFire} or {Flashlight} switches\ntry it in the dark shed"),
+            .. GearCounter.Build(new(0.4f, 0f, 6.5f),
+                new(knife, "you carry one\n" + k_Swings, Count: 0),
                 new(Gear.Club(yard, yard.NewSlotItem(6)), k_Swings),
-                new(knife, "you carry one\n" + k_Swings, Count: 0)),
+                new(Gear.Torch(yard, yard.NewSlotItem(17)), "{PrimaryFire} or {Flashlight} switches\ntry it in the dark shed"),
+                new(Gear.Healer(yard, yard.NewSlotItem(18)), "hold {PrimaryFire} until\nit has charged"),
+                new(Gear.ShieldBooster(yard, yard.NewSlotItem(19)), "{PrimaryFire} fills one step\nof your shield", Count: 3),
+                new(Gear.ArmourPatch(yard, yard.NewSlotItem(20)), "hold {PrimaryFire} for armour\n{SecondaryFire} refills it")),
             YardItems.Lying(YardItems.Wieldable(yard, s_Launcher), new(0f, 0f, 2f)),
             DummyStation.Dummy("Sparring partner", Dummy, new BasicDamageHandler()),
-            .. YardProps.CrateStack(new(2f, 0f, 7.5f)),
+            .. YardProps.CrateStack(new(-4.6f, 0f, 3.6f)),
         ];
     }
 }
