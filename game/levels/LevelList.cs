@@ -8,6 +8,7 @@ internal static class LevelList
         new("Course", "Every way to get about, one station after the other.", CourseScene.Definition),
         new("Yard", "Weapons, tools and things to try them on.", [.. YardScene.Definitions]),
         new("Facility", "Doors, keys, locks and lifts between you and the gold.", FacilityScene.Definition),
+        new("Arena", "A jetpack, a loop that bends gravity, and missiles.", ArenaScene.Definition),
     ];
 
     /// <summary>A level begins with the first of its scenes.</summary>

@@ -1,5 +1,6 @@
 using Vantrel.Mission;
 using Vantrel.Player;
+using Vantrel.Shooter;
 
 namespace Vantrel.Levels;
 
@@ -15,14 +16,14 @@ internal static class FacilityScene
         new("Office",      0, Room.Places.West,   "door-frame-2",  Office.Furniture,      Office.Build),
         new("Store",       0, Room.Places.Middle, "door-frame-2",  Storeroom.Furniture,   Storeroom.Build),
         new("Workshop",    0, Room.Places.East,   "door-frame-3",  Workshop.Furniture,    Workshop.Build),
-        new("Second hall", 1, Room.Places.Hall,   "",              Halls.Second,          _ => []),
+        new("Second hall", 1, Room.Places.Hall,   "",              Halls.Second,          Halls.BuildUpper),
         new("Guard room",  1, Room.Places.West,   "door-frame-2",  GuardRoom.Furniture,   GuardRoom.Build),
         new("Archive",     1, Room.Places.Middle, "door-frame-2",  Archive.Furniture,     Archive.Build),
-        new("Spare room",  1, Room.Places.East,   "door-frame-3",  Halls.BareRoom,        _ => []),
-        new("Top hall",    2, Room.Places.Hall,   "",              Halls.Top,             _ => []),
+        new("Armoury",     1, Room.Places.East,   "door-frame-3",  Armoury.Furniture,     Armoury.Build),
+        new("Top hall",    2, Room.Places.Hall,   "",              Halls.Top,             Halls.BuildUpper),
         new("Vault",       2, Room.Places.West,   "",              Vault.Furniture,       Vault.Build),
         new("Anteroom",    2, Room.Places.Middle, "door-frame-3",  Anteroom.Furniture,    Anteroom.Build),
-        new("Top room",    2, Room.Places.East,   "door-frame-3",  Halls.BareRoom,        _ => []),
+        new("Security",    2, Room.Places.East,   "door-frame-3",  Security.Furniture,    Security.Build),
     ];
 
     public static readonly Vector3 Start = new(-7.6f, 0f, -3f);
@@ -36,7 +37,7 @@ internal static class FacilityScene
         var facility = new Facility
         {
             Surroundings = Night,
-            Player = PlayerTemplate.Build(),
+            Player = PlayerTemplate.Build().With(new BasicDamageHandler()),
             Start = Start,
             StartYaw = 90f,
             Limits = Storey.Plan.Grown(3f),

@@ -18,6 +18,7 @@ internal static class ShotList
         .. GearShots.All,
         .. TargetShots.All,
         .. ArenaShots.All,
+        .. SeekerShots.All,
         .. TableShots.All,
         .. VideoPokerShots.All,
         .. ImpactRange.Shots,

@@ -1,3 +1,5 @@
+using Vantrel.Mission;
+
 namespace Vantrel.Levels;
 
 /// <summary>The three halls, and the rooms that have no door.</summary>
@@ -68,4 +70,8 @@ internal static class Halls
             board.AddChild(Blocks.Trim(new(x, 0.55f, 0f), new(0.03f, 0.2f, 0.03f), Paint.Gold));
         return [FacilityDoors.Shadowless(board)];
     }
+
+    /// <summary>A camera watches the lifts.</summary>
+    public static IEnumerable<SceneObject> BuildUpper(Facility facility) =>
+        [FacilityDoors.Shadowless(Seekers.Camera(new(-3f, FloorPlan.RoomHeight, 2.4f), yaw: 180f))];
 }

@@ -20,13 +20,14 @@ internal static class SupplyStation
     public static IEnumerable<SceneObject> Build(Yard yard) =>
     [
         Crate("Supply crate", new Vector3(4f, 0f, k_Row), YardItems.Rounds(yard, 30)),
-        WalkIn("Rounds", 2f, Look("props/ammo-box"), "pickup-2",
+        WalkIn("Rounds", new(2f, 0f, k_Row), Look("props/ammo-box"), "pickup-2",
             new InventoryItemPickup { m_ItemPrefab = YardItems.Rounds(yard, 12), m_ConsumeResult = k_ItemRespawns }),
-        WalkIn("Armour", 0.4f, Look("props/armour"), "armour",
+        WalkIn("Armour", new(0.4f, 0f, k_Row), Look("props/armour"), "armour",
             new InventoryItemPickup { m_ItemPrefab = YardItems.Armour(yard), m_ConsumeResult = k_ItemRespawns }),
-        WalkIn("Health", -1.2f, Look("props/medkit"), "medkit",
+        WalkIn("Health", new(-1.2f, 0f, k_Row), Look("props/medkit"), "medkit",
             new HealthPickup { m_HealAmount = 25f, m_ConsumeResult = k_Respawns }),
-        WalkIn("Shield", -2.8f, ShieldCell(), "charge", new ShieldPickup { m_ConsumeResult = k_Respawns }),
+        WalkIn("Shield", new(-2.8f, 0f, k_Row), ShieldCell(), "charge",
+            new ShieldPickup { m_ConsumeResult = k_Respawns }),
     ];
 
     /// <summary>Under the name of the mission's crate it would ask for a video.</summary>
@@ -48,13 +49,14 @@ internal static class SupplyStation
         { Layer = PhysicsFilter.LayerIndex.EnvironmentRough };
     }
 
-    private static SceneObject WalkIn(string name, float along, SceneObject look, string sound, ConsumablePickup pickup)
+    /// <summary>A pickup that floats above a plate on the given point.</summary>
+    public static SceneObject WalkIn(string name, Vector3 at, SceneObject look, string sound, ConsumablePickup pickup)
     {
         look.Transform.SetLocalPose(Vector3.Up * 0.5f, Quaternion.FromAngles(0f, 180f, 0f));
         (pickup.m_DisplayMesh, pickup.m_RespawnDuration) = (look, RespawnSeconds);
         var reach = new SphereCollider { Radius = 0.35f, Center = Vector3.Up * 0.7f };
         Component[] parts = [new TolvSerializedGameObject(), reach, Sound(sound), pickup, new PickupTriggerZone()];
-        return new(name, new Vector3(along, 0f, k_Row), components: parts, children:
+        return new(name, at, components: parts, children:
         [
             look,
             new("Plate", Vector3.Up * 0.01f, components: [new MeshView { Mesh = Shapes.Cylinder(0.4f, 0.02f, Paint.Gold) }]),
