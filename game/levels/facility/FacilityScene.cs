@@ -37,7 +37,8 @@ internal static class FacilityScene
         var facility = new Facility
         {
             Surroundings = Night,
-            Player = PlayerTemplate.Build().With(new BasicDamageHandler()),
+            Player = PlayerTemplate.Build()
+                .With(new BasicDamageHandler(), new SimpleSurface { m_Surface = FpsSurfaceMaterial.Flesh }),
             Start = Start,
             StartYaw = 90f,
             Limits = Storey.Plan.Grown(3f),

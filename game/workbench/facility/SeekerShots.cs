@@ -9,7 +9,7 @@ internal static class SeekerShots
 {
     public static readonly Shot[] All =
     [
-        Of("camera idle", d => Watch(d, new(-1.5f, 0f, 1.6f), Idle)),
+        Of("camera idle", d => Watch(d, new(-4.8f, 0f, 0.2f), Idle)),
         Of("camera suspicious", d => Watch(d, new(-2f, 0f, -0.5f), Suspicious)),
         Of("camera engaged", d => Watch(d, new(-2f, 0f, -0.5f), Engaged)),
         Of("camera dead", d =>
@@ -25,7 +25,6 @@ internal static class SeekerShots
             d.WalkFrom(FacilityScene.RoomNamed("Armoury").Origin + Vector3.Back * 2f, yaw: -25f, seconds: 1f);
             d.LookAt(turret.m_LookTransform.Position + Vector3.Right * 0.5f);
             d.RunUntil(() => turret.reloader!.currentMagazine == 14);
-            d.RunFrames();
         }),
         Of("laptop", FaceLaptop),
         Of("laptop read", d => { FaceLaptop(d); d.Tap(Key.F); d.Run(0.5f); }),

@@ -8,7 +8,7 @@ internal static class TargetShots
 {
     public static readonly Shot[] All =
     [
-        Shot.InLevel(YardScene.Name, "targets second wave", d => Watch(d, seconds: 26f)),
+        Shot.InLevel(YardScene.Name, "targets second wave", d => Watch(d, seconds: 27.5f)),
         Shot.InLevel(YardScene.Name, "targets third wave", d => Watch(d, seconds: 46f)),
         Shot.InLevel(YardScene.Name, "targets score", d =>
         {

@@ -54,7 +54,7 @@ internal static class TargetStation
         [
             new("Range", components: [new TolvSerializedGameObject(), sequencer, speaker], children: stands),
             Switch(Button, "start or cancel", new(1.6f, 0f, 1f), sequencer.OnButtonPush),
-            Screen("Score", new(3f, 1.85f, 4f), yaw: 25f, readout),
+            Screen("Score", new(2.9f, 1.85f, 4.9f), yaw: 25f, readout),
         ];
     }
 
@@ -63,8 +63,8 @@ internal static class TargetStation
         var tracker = new DemoFacilityTargetDamageTracker { m_TargetCount = 3 };
         return
         [
-            Screen("Damage", new(-4.4f, 2.75f, 5f), yaw: -20f, new TolvSerializedGameObject(), tracker),
-            .. Enumerable.Range(0, tracker.m_TargetCount).Select(i => Dummy(tracker, i, new(-5.2f + i, 0f, 3.7f + 0.35f * i))),
+            Screen("Damage", new(-4.5f, 2.55f, 6.9f), yaw: -25f, new TolvSerializedGameObject(), tracker),
+            .. Enumerable.Range(0, tracker.m_TargetCount).Select(i => Dummy(tracker, i, new(-5.2f + i, 0f, 5.6f + 0.35f * i))),
         ];
     }
 
