@@ -14,6 +14,7 @@ internal static class LevelPictures
         Of("Yard", eye: new(-5f, 2.2f, 14f), target: new(-11f, 1.2f, 20f)),
         Of("Facility", eye: FacilityScene.Rooms[4].Origin + new Vector3(8f, 1.9f, 0f),
             target: FacilityScene.Rooms[4].Origin + new Vector3(0f, 1.5f, 0f)),
+        Of("Arena", eye: new(6f, 9f, -24f), target: new(0f, 3.5f, 5f)),
     ];
 
     private static Shot Of(string title, Vector3 eye, Vector3 target, string? scene = null) => new(

@@ -111,11 +111,10 @@ public sealed class ArenaTests : IDisposable
     {
         Enter();
         var top = ArenaScene.Towers.MaxBy(tower => tower.Y);
-        m_World.WalkFrom(new(top.X, 0f, top.Z - 3.5f), yaw: 0f, seconds: 0.1f, Key.Space);
+        m_World.WalkFrom(new(top.X, 0f, top.Z - 3.5f), yaw: 0f, seconds: 0.1f, Key.Space, Key.W);
 
-        m_World.RunUntil(() => Position.Y > top.Y, seconds: 5f);
-        m_World.Hold(0.9f, Key.W);
-        InputFeed.KeyUp(Key.Space);
+        m_World.RunUntil(() => Position.Z > top.Z - 1.5f, seconds: 6f);
+        Array.ForEach([Key.Space, Key.W], InputFeed.KeyUp);
         m_World.Run(2f);
 
         Assert.Equal(top.Y, Position.Y, tolerance: 0.1f);
