@@ -9,7 +9,7 @@ internal static class MinimalScene
 {
     public const string Name = "Minimal";
 
-    private static readonly Rect s_Plan = new(new(-12f, -18f), new(12f, 18f));
+    private static readonly Rect s_Plan = new(new(-21f), new(21f)); // too wide to clear the fence from the loop's top
 
     public static IEnumerable<SceneObject> Build()
     {
