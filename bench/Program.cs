@@ -16,6 +16,8 @@ using Vantrel.Bench;
     ("mission-play", MissionLength.Run),
     ("physics", PhysicsBench.Run),
     ("player", PlayerBench.Run),
+    ("projectiles", ProjectileBench.Run),
+    ("scope", ScopeBench.Run),
     ("saves", SaveSpeedBench.Run),
     ("damaged-saves", DamagedSavesSoak.Run),
     ("killed-saves", KilledSavesSoak.Run),

@@ -5,7 +5,7 @@ using Format = Vantrel.Shooter.HudInventoryItemCounter.Format;
 
 namespace Vantrel.Levels;
 
-/// <summary>The yard's own widgets: how much armour, rounds and breath the player has.</summary>
+/// <summary>The yard's own widgets: how much armour, rounds and breath the player has, and what he has locked.</summary>
 internal static class YardHud
 {
     private static Place MeterPlace => At(124f, 10f, 110f, 8f);
@@ -28,9 +28,22 @@ internal static class YardHud
         ]);
     }
 
+    public static SceneObject Locks() => LockMarkers().With(new LocksOfMode());
+
     private static SceneObject Tracker(string name, SceneObject meter, out UiText amount) =>
         Strip(name,
             Label("Amount", "", At(240f, 0f, 64f, 28f), Lettering.Number(20f), align: Anchor.Right).Into(out amount),
             Label("Title", name, At(20f, 0f, 100f, 28f), Lettering.Caps(18f), Palette.Muted),
             meter);
+
+    /// <summary>By themselves the markers follow a weapon's first lock trigger, and not the one of its mode.</summary>
+    private sealed class LocksOfMode : SelectionHudBase
+    {
+        private IModularFirearm? m_Firearm;
+
+        protected override void OnSelectionChanged(int slot, IQuickSlotItem? item) => m_Firearm = item?.Get<IModularFirearm>();
+
+        protected override void OnFrame(float dt) =>
+            Require<HudTargetLockMarkers>().targetLock = m_Firearm?.trigger as ITargetLock;
+    }
 }

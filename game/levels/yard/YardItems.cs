@@ -1,5 +1,4 @@
 using Vantrel.Shooter;
-using static Vantrel.Engine.AnimatorCondition;
 
 namespace Vantrel.Levels;
 
@@ -7,9 +6,6 @@ namespace Vantrel.Levels;
 internal static class YardItems
 {
     public const int RoundsID = FpsInventoryKey.Ammo40mmHE;
-
-    private const float k_DrawSeconds = 0.3f;
-    private const float k_LowerSeconds = 0.2f;
 
     public static FpsInventoryWieldable Hands(Level level) =>
         level.Saved("Hands", new FpsInventoryWieldable
@@ -30,32 +26,6 @@ internal static class YardItems
             .Require<FpsInventoryAmmo>();
     }
 
-    /// <summary>Something to hold that does nothing, with the drop object that gives it back.</summary>
-    public static QuickSlotItemBase Wieldable(Yard yard, Kind kind)
-    {
-        var item = yard.NewSlotItem(kind.Slot);
-        (item.m_ItemKey, item.m_MaxQuantity) = (kind.Key, kind.Most);
-        item.m_DisplayImage = Texture.Load("mission/hud/weapons/" + kind.Hold);
-        MakeDroppable(yard, item, kind.Name, kind.Model, Bounds.Around(kind.Middle, kind.Size), new());
-
-        var hands = ModelFile.Load("mission/characters/hands");
-        var arms = hands.Create().With(new Animator(new([], [new(new AnimatorState("Hold", hands.Clip("hold_" + kind.Hold)))])));
-        arms.RequireChild("weapon").AddChild(YardProps.Look("weapons/" + kind.Model));
-
-        var lift = Lift();
-        yard.Saved(kind.Name, item, new BareWieldable
-        {
-            m_Animator = lift,
-            m_AnimKeyLower = "Lower",
-            m_DrawDuration = k_DrawSeconds,
-            m_LowerDuration = k_LowerSeconds,
-            m_AudioSelect = YardProps.Clip("weapon-raise-1"),
-            m_AudioDeselect = YardProps.Clip("weapon-lower-1"),
-        }).AddChild(new("Grip", new Vector3(0.25f, -0.24f, 0.58f),
-            children: [new("Lift", components: [lift], children: [arms])]));
-        return item;
-    }
-
     /// <summary>Builds the loose thing around a drop component, with the pickup that gives the item back.</summary>
     public static void MakeDroppable(
         Level level, QuickSlotItemBase item, string name, string model, Bounds box, FpsInventoryWieldableDrop drop)
@@ -74,6 +44,23 @@ internal static class YardItems
         saved.m_OtherComponents = [body];
     }
 
+    /// <summary>Whoever walks over the loose firearm takes its rounds, if they are of a kind that he starts with.</summary>
+    public static void MakeFirearmDroppable(Level level, QuickSlotItemBase firearm, string model)
+    {
+        var body = YardProps.Look("weapons/" + model).RequireChild("body").Require<MeshView>().Bounds;
+        var drop = new ModularFirearmDrop();
+        MakeDroppable(level, firearm, firearm.Object.Name, model, body, drop);
+
+        var type = firearm.Get<SharedPoolAmmo>()?.m_AmmoType;
+        if (level.StartingItems.OfType<FpsInventoryAmmo>().FirstOrDefault(kind => kind.m_AmmoType == type) is not { } rounds)
+            return;
+
+        drop.m_AmmoPickup = new() { m_WeaponPickup = drop.pickup, m_AmmoObject = rounds };
+        var reach = new SphereCollider { Radius = 0.15f, IsTrigger = true };
+        drop.Object.AddChild(
+            new("Magazine", components: [reach, YardProps.Sound("pickup-2"), drop.m_AmmoPickup, new PickupTriggerZone()]));
+    }
+
     /// <summary>A copy of an item's loose form, lying crosswise on the given point.</summary>
     public static SceneObject Lying(QuickSlotItemBase item, Vector3 at)
     {
@@ -82,25 +69,4 @@ internal static class YardItems
         thing.Transform.SetLocalPose(at + Vector3.Up * (box.Size.Y / 2f - box.Center.Y), Quaternion.FromAngles(0f, 90f, 0f));
         return thing;
     }
-
-    private static Animator Lift()
-    {
-        var low = Vector3.Down * 0.35f;
-        var states = new AnimatorLayer(
-            new("Draw", new AnimationClip("Draw",
-                AnimationTrack.Position("", (0f, low), (k_DrawSeconds / 2f, low / 4f), (k_DrawSeconds, default)))),
-            new("Lower", new AnimationClip("Lower", AnimationTrack.Position("", (0f, default), (k_LowerSeconds, low)))))
-        {
-            FromAnyState = [new("Draw", 0f, Triggered("Draw")), new("Lower", 0f, Triggered("Lower"))],
-        };
-        return new Animator(new([AnimatorParameter.Trigger("Draw"), AnimatorParameter.Trigger("Lower")], [states]));
-    }
-
-    /// <summary>
-    /// A wieldable. Its hold names the arms' pose and the picture; size and middle are those of its box when it lies about.
-    /// </summary>
-    public sealed record Kind(string Name, string Model, string Hold, int Key, int Slot, int Most, Vector3 Size,
-        Vector3 Middle = default);
-
-    private sealed class BareWieldable : BaseWieldableItem;
 }

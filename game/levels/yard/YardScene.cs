@@ -27,6 +27,7 @@ internal static class YardScene
         new("Props",          Bay.Right(5),          PropStation.Build,       PropStation.Help),
 
         new("Firearms",       RangeStation.Lane,     RangeStation.Build,      RangeStation.Help),
+        new("Second lane",    OrdnanceStation.Lane,  OrdnanceStation.Build,   OrdnanceStation.Help),
         new("Pop-up targets", TargetStation.Lane,    TargetStation.Build,     TargetStation.Help),
     ]);
 
@@ -49,7 +50,7 @@ internal static class YardScene
         var inventory = Yard.NewInventory(kind);
         var yard = new Yard(kind) { Player = Player(inventory), Start = Start, Limits = Grounds.Limits };
         inventory.m_BackupItem = YardItems.Hands(yard);
-        yard.Widgets.Add(YardHud.Trackers());
+        yard.Widgets.AddRange(YardHud.Trackers(), HudWidgets.HeatBar(), YardHud.Locks());
         return yard.Around(Grounds.Build(yard));
     }
 
@@ -58,9 +59,9 @@ internal static class YardScene
             new ShieldManager { m_Shield = 25f, m_StepCapacity = 25f, m_StepCount = 4 },
             new ShieldedArmouredDamageHandler { m_InventoryKey = FpsInventoryKey.ArmourBody },
             new CharacterImpactHandler(),
-            new AbilityBasedSlowMoSystem
+            new InputCharacterSlowMo { m_DrainRate = 0.1f },
+            new SlowMoSystem
             {
-                m_AbilityTimeScale = 0.25f,
                 m_TransitionDuration = 0.15f,
                 m_EnterSlowMoAudio = YardProps.Clip("slow-motion-in"),
                 m_ExitSlowMoAudio = YardProps.Clip("slow-motion-out"),

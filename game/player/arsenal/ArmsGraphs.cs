@@ -90,6 +90,15 @@ internal static partial class ArmsGraphs
             Cycled(Flip(4f, 0.3f), bolt, "bolt-1", ejectAt: 0.45f));
     }
 
+    /// <summary>The missile that the hand fetches is not seen on its way out of the picture.</summary>
+    public static AnimatorGraph Launcher()
+    {
+        var gone = new Vector3(0.001f);
+        var reload = Clip("reload_launcher").With(
+            Scale("magazine", (0f, gone), (0.64f, gone), (0.65f, Vector3.One)), Position(Tilt, (0f, new(0.02f, 0.13f, 0.08f))));
+        return Graph(Magazine("hold_launcher", reload, "launcher-reload"), Shots(Once("Fire", Clip("fire_launcher"))));
+    }
+
     private static AnimationClip Clip(string name) => ModelFile.Load(Hands).Clip(name);
 
     private static AnimatorGraph Graph(params AnimatorLayer[] layers) => new(s_Parameters, [.. layers, DrawAndLower()]);

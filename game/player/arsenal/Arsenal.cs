@@ -8,7 +8,7 @@ namespace Vantrel.Player;
 /// The player's firearms. Each function makes a new template around the item component that it is given, which must suit the
 /// kind of inventory. Triggers count physics steps, 50 a second.
 /// </summary>
-public static class Arsenal
+public static partial class Arsenal
 {
     private const UseCameraAim k_AtCrosshair = UseCameraAim.HipAndAimDownSights;
 

@@ -24,13 +24,13 @@ internal static class Projectiles
             Spatial = 1f,
             MinDistance = 5f,
         };
-        var flame = new QuadView { Texture = ShotEffects.Picture("muzzle-flash-1"), Size = new(0.5f), FacesCamera = true };
+        var flame = new QuadView { Texture = ShotEffects.Picture("muzzle-flash-1"), Size = new(0.4f), FacesCamera = true };
         var exhaust = new MissileExhaust { m_Flame = flame, m_Smoke = Smoke(size: 0.3f), m_Trail = Trail(0.22f, 0.7f, Fumes) };
         return Flying(name,
             [new GuidedBallisticProjectile { m_MinVisibleDistance = k_HiddenMetres, m_RecycleDelay = k_RestSeconds },
                 motor, tracker, roar, exhaust],
             Model("missile", scale: 1.4f),
-            new("Nozzle", Vector3.Back * 0.3f, components: [exhaust.m_Trail, exhaust.m_Smoke, flame]));
+            new("Nozzle", Vector3.Back * 0.34f, components: [exhaust.m_Trail, exhaust.m_Smoke, flame]));
     }
 
     public static PooledObject Grenade()
@@ -58,7 +58,7 @@ internal static class Projectiles
     public static PooledObject Flak()
     {
         var ember = Color.Hex(0xFFB040);
-        return Flying("Flak", [new BallisticProjectileWithSimpleDrag { m_MinDistance = 1f }, Trail(0.07f, 0.14f, ember)],
+        return Flying("Flak", [new BallisticProjectileWithSimpleDrag { m_MinDistance = 1f }, Trail(0.14f, 0.14f, ember)],
             new SceneObject("Ember", components:
                 [new MeshView { Mesh = Shapes.Box(new(0.04f), ember), Material = Material.Glow, CastsShadow = false }]));
     }

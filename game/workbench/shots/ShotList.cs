@@ -15,6 +15,7 @@ internal static class ShotList
         .. FacilityShots.All,
         .. HallShots.All,
         .. GunShots.All,
+        .. OrdnanceShots.All,
         .. GearShots.All,
         .. TargetShots.All,
         .. ArenaShots.All,

@@ -8,7 +8,7 @@ internal static class YardShots
     public static IEnumerable<Shot> All =>
     [
         .. GroundsShots.Of(YardScene.Name, YardScene.Grounds),
-        In("items", d => { d.Use("Launcher"); d.Tap(Key.Digit8); StepBack(d, "Things to hold", Vector3.Zero); }),
+        In("items", d => { d.Use("Club"); d.Tap(Key.Digit7); StepBack(d, "Things to hold", Vector3.Zero); }),
         In("dropped", Drop),
         In("explosion", d => Explode(d, 0.15f)),
         In("explosion-after", d => Explode(d, 3f)),

@@ -1,5 +1,4 @@
 using Vantrel.Shooter;
-using static Vantrel.Shooter.FpsInventoryKey;
 
 namespace Vantrel.Levels;
 
@@ -16,9 +15,6 @@ internal static class ItemStation
 
     private const string k_Swings = "{PrimaryFire} strikes\nhold {SecondaryFire} to block";
 
-    private static readonly YardItems.Kind s_Launcher =
-        new("Launcher", "launcher", "launcher", FirearmGrenadeLauncher, 7, 1, new(0.16f, 0.24f, 1f), Vector3.Up * 0.05f);
-
     public static IEnumerable<SceneObject> Build(Yard yard)
     {
         var knife = Gear.Knife(yard, yard.NewSlotItem(5));
@@ -32,7 +28,6 @@ internal static class ItemStation
                 new(Gear.Healer(yard, yard.NewSlotItem(18)), "hold {PrimaryFire} until\nit has charged"),
                 new(Gear.ShieldBooster(yard, yard.NewSlotItem(19)), "{PrimaryFire} fills one step\nof your shield", Count: 3),
                 new(Gear.ArmourPatch(yard, yard.NewSlotItem(20)), "hold {PrimaryFire} for armour\n{SecondaryFire} refills it")),
-            YardItems.Lying(YardItems.Wieldable(yard, s_Launcher), new(0f, 0f, 2f)),
             DummyStation.Dummy("Sparring partner", Dummy, new BasicDamageHandler()),
             .. YardProps.CrateStack(new(-4.6f, 0f, 3.6f)),
         ];

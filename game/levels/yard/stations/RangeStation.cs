@@ -37,7 +37,7 @@ internal static class RangeStation
         yard.StartingItems.AddRange(carried);
         yard.Templates.AddRange(lying.Select(item => item.Require<TolvSerializedGameObject>()));
         foreach (var firearm in carried.OfType<QuickSlotItemBase>().Concat(lying))
-            MakeDroppable(yard, firearm, rounds.First(kind => kind.m_AmmoType == firearm.Require<SharedPoolAmmo>().m_AmmoType));
+            YardItems.MakeFirearmDroppable(yard, firearm, firearm.Object.Name.ToLowerInvariant().Replace(' ', '-'));
 
         return
         [
@@ -55,16 +55,4 @@ internal static class RangeStation
 
     private static void SwitchMode() =>
         FpsSoloCharacter.localPlayerCharacter?.quickSlots?.selected?.Get<IModularFirearm>()?.SwitchMode();
-
-    private static void MakeDroppable(Yard yard, QuickSlotItemBase firearm, FpsInventoryAmmo rounds)
-    {
-        var model = firearm.Object.Name.ToLowerInvariant().Replace(' ', '-');
-        var body = Look("weapons/" + model).RequireChild("body").Require<MeshView>().Bounds;
-        var drop = new ModularFirearmDrop();
-        YardItems.MakeDroppable(yard, firearm, firearm.Object.Name, model, body, drop);
-
-        drop.m_AmmoPickup = new() { m_WeaponPickup = drop.pickup, m_AmmoObject = rounds };
-        var reach = new SphereCollider { Radius = 0.15f, IsTrigger = true };
-        drop.Object.AddChild(new("Magazine", components: [reach, Sound("pickup-2"), drop.m_AmmoPickup, new PickupTriggerZone()]));
-    }
 }

@@ -7,6 +7,7 @@ public static class Ammunition
     public static readonly SharedAmmoType Pistol = Kind(FpsInventoryKey.Ammo9mm, "Pistol rounds", most: 90);
     public static readonly SharedAmmoType Shotgun = Kind(FpsInventoryKey.Ammo12gauge, "Shells", most: 36);
     public static readonly SharedAmmoType Sniper = Kind(FpsInventoryKey.Ammo762mm, "Sniper rounds", most: 25);
+    public static readonly SharedAmmoType Launcher = Kind(FpsInventoryKey.AmmoReserved01, "Launcher rounds", most: 40);
 
     /// <summary>A new template of an inventory item that holds so many rounds.</summary>
     public static FpsInventoryAmmo Rounds(SharedAmmoType type, int count) =>
