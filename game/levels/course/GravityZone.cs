@@ -7,17 +7,12 @@ internal sealed class GravityZone : Component
 {
     internal Vector3 m_Gravity; // in the zone's own axes
 
-    private readonly Dictionary<ITolvCharacterVariableGravity, Vector3> m_GravityOutside = [];
+    // Not what the character came in with: one that is loaded inside has the zone's already.
+    internal Vector3 m_GravityOutside = Vector3.Down * 9.8f;
 
-    protected override void OnTriggerEntered(Collider other)
-    {
-        if (other.Get<ITolvCharacterVariableGravity>() is { } character && m_GravityOutside.TryAdd(character, character.gravity))
-            character.gravity = Transform.DirectionToWorld(m_Gravity);
-    }
+    protected override void OnTriggerEntered(Collider other) =>
+        other.Get<ITolvCharacterVariableGravity>()?.gravity = Transform.DirectionToWorld(m_Gravity);
 
-    protected override void OnTriggerLeft(Collider other)
-    {
-        if (other.Get<ITolvCharacterVariableGravity>() is { } character && m_GravityOutside.Remove(character, out var outside))
-            character.gravity = outside;
-    }
+    protected override void OnTriggerLeft(Collider other) =>
+        other.Get<ITolvCharacterVariableGravity>()?.gravity = m_GravityOutside;
 }

@@ -16,10 +16,15 @@ internal sealed partial class LevelMotionGraph
     private void AddRide()
     {
         var seat = m_Graph.Add(Ride, new TransformParameter());
-        var ride = Add(m_Graph.rootNode, "Ride", new MatchTransformState { m_TargetTransform = seat },
-            EmptiedOnExit(seat), Sound(BodySounds.SoftLandings));
+        var sit = new SetTargetHeightBehaviour
+        {
+            m_When = SetTargetHeightBehaviour.When.EnterAndExit,
+            m_OnEnterValue = 0.8f,
+            m_FromPoint = CharacterResizePoint.Bottom,
+        };
+        var ride = Move("Ride", new MatchTransformState { m_TargetTransform = seat },
+            sit, EmptiedOnExit(seat), Sound(BodySounds.SoftLandings));
         FromGroundAndAir(ride, new TransformCondition { m_Property = seat });
-        ride.Connect(m_Air, new CompletedCondition());
         ride.Connect(m_Jump, Triggered("jump"), After(0.1f)); // any sooner, and the leap onto the seat would be his speed
         EndOnTeleport(ride);
     }

@@ -1,0 +1,24 @@
+using static Vantrel.Levels.Blocks;
+
+namespace Vantrel.Levels;
+
+/// <summary>A wall of 15 m to run along, with a track that leads past it.</summary>
+internal static class WallRunStation
+{
+    public const string Help = """
+        {Sprint} along the gold line,
+        {Jump} beside the wall
+        and keep running on it
+        {Jump} again pushes off
+        """;
+
+    public static IEnumerable<SceneObject> Build(Level level) =>
+    [
+        FixedGeometry.Merge(new("Wall", children:
+        [
+            Block(new(1f, 0f, 8.3f), new(15f, 5f, 0.6f), Paint.Steel),
+            Trim(new(1f, 2f, 8f), new(15f, 0.12f, 0.02f), Paint.Gold),
+            Trim(new(0f, 0.005f, 7.5f), new(22f, 0.01f, 0.3f), Paint.Gold),
+        ])),
+    ];
+}
