@@ -8,21 +8,21 @@ internal static class Basins
     /// <summary>From the water up to the edge. A swimmer cannot pull himself out over twice as much.</summary>
     public const float Rim = 0.2f;
 
-    /// <summary>Water of 3.5 m with a ramp on its right.</summary>
     public static Rect DeepPit => new(new(-4.5f, 3.5f), new(4.5f, 13.5f));
 
-    public static IEnumerable<SceneObject> Deep(Vector3 flow = default) =>
+    /// <summary>Water of 3.5 m in the <see cref="DeepPit"/>, with a ramp at the given x.</summary>
+    public static IEnumerable<SceneObject> Deep(float rampAt, Vector3 flow = default) =>
     [
-        Bed(DeepPit, 3.5f + Rim, degrees: 25f, rampWidth: 3f),
+        Bed(DeepPit, 3.5f + Rim, degrees: 25f, rampWidth: 3f, rampAt),
         Water(DeepPit, surface: -Rim, flow),
     ];
 
-    /// <summary>The bottom of a pit, and a ramp down to it from the right of its near edge.</summary>
-    public static SceneObject Bed(Rect pit, float depth, float degrees, float rampWidth) =>
+    /// <summary>The bottom of a pit, and a ramp down to it from its near edge.</summary>
+    public static SceneObject Bed(Rect pit, float depth, float degrees, float rampWidth, float rampAt = 0f) =>
         FixedGeometry.Merge(new("Pool", Vector3.Down * depth, children:
         [
             Blocks.Block(new(pit.Center.X, -0.3f, pit.Center.Y), new(pit.Width, 0.3f, pit.Height), Paint.Ivory),
-            new("Shore", new Vector3(pit.Max.X - rampWidth / 2f, 0f, pit.Min.Y), Vector3.Up * 180f,
+            new("Shore", new Vector3(rampAt, 0f, pit.Min.Y), Vector3.Up * 180f,
                 children: [Blocks.Ramp(Vector3.Zero, degrees, depth, rampWidth, Paint.Sand)]),
         ]));
 
@@ -41,6 +41,7 @@ internal static class Basins
             new BoxCollider { Size = size, Center = Vector3.Down * size.Y / 2f },
             new BasicWaterZone { m_Flow = flow },
             new WaterHaze(),
-        ]) { Layer = PhysicsFilter.LayerIndex.TriggerZones };
+        ])
+        { Layer = PhysicsFilter.LayerIndex.TriggerZones };
     }
 }

@@ -28,6 +28,9 @@ internal sealed partial class LevelMotionGraph
     {
         var mantle = Move("Mantle", new MantleState { m_WallNormal = WallNormal }, Sound(BodySounds.Mantles),
             new CameraKickSpringBehaviour { m_RotationKick = new(5f, 0f, 2f), m_PositionKick = Vector3.Down * 0.05f });
+        // Who comes over the edge fast is a hand's breadth above it, and the state would let him sink there slowly.
+        mantle.Connect(m_Air, new GroundContactCondition(), NormalRise(ComparisonType.GreaterThan, 0.98f));
+
         var forward = new InputVectorCondition { m_Compare = InputVectorCondition.InputComponent.InputY };
         m_Air.Connect(mantle, [forward, .. Ledge(height: 1.5f)]);
         swim.Connect(mantle, [Triggered("jump"), .. Ledge(height: 1.8f)]);
@@ -84,12 +87,14 @@ internal sealed partial class LevelMotionGraph
     private static SphereCastCondition WallAtFeet(float reach) => new() { m_CastVector = Vector3.Forward * reach };
 
     /// <summary>A steep slope is no wall.</summary>
-    private VectorCondition Upright() => new()
+    private VectorCondition Upright() => NormalRise(ComparisonType.LessThan, 0.2f);
+
+    private VectorCondition NormalRise(ComparisonType comparison, float y) => new()
     {
         m_Property = WallNormal,
         m_What = VectorCondition.VectorComponent.y,
-        m_ComparisonType = ComparisonType.LessThan,
-        m_CompareValue = 0.2f,
+        m_ComparisonType = comparison,
+        m_CompareValue = y,
     };
 
     private static VelocityCondition Faster(VelocityCondition.VelocityType measure, float speed) =>

@@ -13,6 +13,9 @@ internal sealed partial class LevelMotionGraph
 
     private MotionGraph AddSwimming()
     {
+        // At the usual quarter of his speed, a pool's ramp takes him longer than swimming its length.
+        Named<WadingMovementState>("Wade").m_MinSpeedMultiplier = 0.5f;
+
         var swim = Add(m_Graph.rootNode, "Swim", new MotionGraph(),
         [
             .. HandsBusy(),

@@ -56,7 +56,7 @@ internal static class HudShots
         d.Player.inventory!.AddItemFromPrefab(YardItems.Armour(new Yard(InventoryKind.QuickSwitch)).Object);
         d.Player.Require<IShieldManager>().shield = 60f;
         d.Player.Require<IStaminaSystem>().SetStamina(40f);
-        d.WalkIn("Pool", new(0f, -2f, 9.5f), yaw: 180f, seconds: 2f, Key.LeftControl);
+        d.WalkIn("Pool", new(0f, -1.7f, 12f), yaw: 180f, seconds: 3f, Key.LeftControl);
     }
 
     private static void DrawRifle(Driver d)

@@ -8,6 +8,7 @@ internal static class ShotList
         new("gallery", "Gallery", d => { d.Type("Name", "Marlowe"); d.PointAt("Close"); d.Run(0.8f); }),
         new("gallery-4x3", "Gallery", d => { d.Drag("List", new(0, 120)); d.Run(0.3f); }, Width: 1024, Height: 768),
         .. CourseShots.All,
+        .. MoveShots.All,
         .. PlayerShots.All,
         .. AppShots.All,
         .. HomeShots.All,

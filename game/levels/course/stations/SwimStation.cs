@@ -12,5 +12,5 @@ internal static class SwimStation
 
     public static Rect Pit => Basins.DeepPit;
 
-    public static IEnumerable<SceneObject> Build(Level level) => Basins.Deep(flow: Vector3.Forward * 0.5f);
+    public static IEnumerable<SceneObject> Build(Level level) => Basins.Deep(rampAt: -3f, flow: Vector3.Forward * 0.5f);
 }

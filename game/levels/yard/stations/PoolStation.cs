@@ -11,5 +11,5 @@ internal static class PoolStation
 
     public static Rect Pit => Basins.DeepPit;
 
-    public static IEnumerable<SceneObject> Build(Yard yard) => Basins.Deep();
+    public static IEnumerable<SceneObject> Build(Yard yard) => Basins.Deep(rampAt: 3f);
 }
