@@ -10,6 +10,7 @@ using Vantrel.Bench;
     ("blink", BlinkBench.Run),
     ("guns", GunBench.Run),
     ("motion", MotionBench.Run),
+    ("moves", MovesBench.Run),
     ("mission", MissionBench.Run),
     ("mission-fight", MissionBench.FightAtMedium),
     ("mission-first", MissionBench.FirstFights),

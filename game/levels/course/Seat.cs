@@ -19,6 +19,8 @@ internal sealed class Seat : InteractiveObject
         m_Platform.LoopWaypoints(forward: true);
     }
 
+    protected override void OnStep(float dt) => interactable = !IsTaken;
+
     protected override void OnCreated()
     {
         base.OnCreated();

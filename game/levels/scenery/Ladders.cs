@@ -37,8 +37,8 @@ internal static class Ladders
         };
         var size = s_Size + new Vector3(0.1f, 0.5f, 0.1f);
         ladder.Layer = PhysicsFilter.LayerIndex.InteractiveObjects;
-        return ladder.With(new BoxCollider { Size = size, Center = new(0f, size.Y / 2f, -s_Size.Z / 2f), IsTrigger = true },
-            climb, new InteractiveObjectCornerMarkers());
+        return ladder.With(
+            new BoxCollider { Size = size, Center = new(0f, size.Y / 2f, -s_Size.Z / 2f), IsTrigger = true }, climb);
     }
 
     // A climber's save refers to it.

@@ -7,10 +7,10 @@ internal static class MoveShots
 {
     public static IEnumerable<Shot> All =>
     [
-        Of("Ladder", 1.2f),
-        Of("UsedLadder", 1.2f),
+        Of("Ladder", 0.9f),
+        Of("UsedLadder", 0.9f),
         Of("Mantle", 0.25f),
-        Of("WallClimb", 0.3f),
+        Of("WallClimb", 0.38f),
         Of("WallRun", 0.5f),
         Of("WallJump", from: "WallRun", d => { d.Run(0.5f); InputFeed.Tap(Key.Space); d.AwaitMove("WallJump"); }),
         Of("Ski", 0.5f),
@@ -18,9 +18,8 @@ internal static class MoveShots
         Of("Dash", 0.1f),
         Of("DodgeLeft", 0f),
         Of("Boost", 0f),
-        Of("Boosted", from: "Boost", d => d.Run(0.6f)),
         Of("Ride", from: "Ride", d => { d.Run(3.5f); d.LookIn("Ride", new(0f, 0f, 4f)); }),
-        Of("Jetpack", 2f),
+        Of("Jetpack", 2.6f),
         Of("Grapple", 0.4f),
         Of("Blink", 0.04f),
         Of("SurfaceGlide", 0.5f),
@@ -32,6 +31,7 @@ internal static class MoveShots
 
     private static Shot Of(string state, float seconds) => Of(state, state, d => d.Run(seconds));
 
+    // The picture takes a frame of its own, and some states last only one step.
     private static Shot Of(string name, string from, Action<Driver> then) =>
-        Shot.InLevel(CourseScene.Name, "move " + name, d => { d.Begin(from); then(d); });
+        Shot.InLevel(CourseScene.Name, "move " + name, d => { d.Begin(from); then(d); d.FrameTime = 0.0001f; });
 }

@@ -113,12 +113,31 @@ public sealed class YardTests : IDisposable
         InYard(m_World);
         var lungs = m_World.Player.Require<DrowningMotionGraphWatcher>();
 
-        m_World.WalkIn("Pool", new(0f, -2f, 9.5f), yaw: 180f, seconds: 9.5f);
+        m_World.WalkIn("Pool", new(3f, -1.75f, 12f), yaw: 180f, seconds: 10f, Key.LeftControl); // diving takes half a second
         Assert.Equal((true, 0f, 90f), (lungs.underwater, lungs.breathRemaining, Health.health));
-        m_World.Hold(2.5f, Key.W);
+        InputFeed.KeyUp(Key.LeftControl);
+        m_World.Hold(6f, Key.W, Key.Space);
+        m_World.Run(1f);
 
         Assert.Equal((false, lungs.holdBreathDuration), (lungs.underwater, lungs.breathRemaining));
         Assert.Equal(0f, Position.Y, 0.05f);
+    }
+
+    [Fact]
+    public void ALoadUnderWaterDealsNoOldDamageAndHeDrownsOnSchedule()
+    {
+        InYard(m_World);
+        m_World.WalkIn("Pool", new(0f, -1.75f, 12f), yaw: 180f, seconds: 12f, Key.LeftControl);
+        Assert.Equal(80f, Health.health);
+
+        m_World.SaveAndLoad();
+        m_World.Run(0.2f);
+        Assert.Equal(80f, Health.health);
+
+        m_World.Run(15f);
+        Assert.True(m_World.Player.isAlive);
+        m_World.Run(1f);
+        Assert.False(m_World.Player.isAlive);
     }
 
     [Fact]

@@ -75,6 +75,27 @@ public sealed class SpawningTests : IDisposable
         Assert.True(m_World.Player.isAlive);
     }
 
+    [Fact]
+    public void APlacedPlayerSurvivesALoad()
+    {
+        Scenes.Define(new("Placed", () =>
+        [
+            new SceneObject("Saves", components: [new SceneSaveInfo()]),
+            PlayerTemplate.Build(new FpsInventoryQuickSwitch()).With(new FpsPrototypePlayerController()),
+        ]));
+        m_World.Load("Placed");
+        var saved = m_World.Player;
+        saved.healthManager!.AddDamage(30f);
+        Assert.True(SaveGameManager.QuickSave());
+        m_World.RunUntil(() => SaveGameManager.canQuickLoad);
+
+        Assert.True(SaveGameManager.QuickLoad());
+        m_World.RunUntil(() => !saved.Exists() && Scenes.Current.Name == "Placed");
+        m_World.Run(0.5f);
+
+        Assert.Equal((true, 70f), (m_World.Player.Object.Active, m_World.Player.healthManager!.health));
+    }
+
     [Theory]
     [InlineData(SpawnPoint.OverlapTest.Box, new[] { 0, 2, 0 })]
     [InlineData(SpawnPoint.OverlapTest.Capsule, new[] { 0, 1, 2 })] // the crate only reaches into a corner

@@ -2,7 +2,7 @@ using static Vantrel.Levels.Blocks;
 
 namespace Vantrel.Levels;
 
-/// <summary>Open ground with a mark every two metres.</summary>
+/// <summary>Open ground with a mark every two metres. A dodge takes the player some four, a dash eight.</summary>
 internal static class DashStation
 {
     public const string Help = """
@@ -17,6 +17,6 @@ internal static class DashStation
         new("Mark", Vector3.Forward * (3f + metres), children:
         [
             Trim(new(-0.5f, 0.005f, 0f), new(8f, 0.01f, 0.12f), metres == 0 ? Paint.Red : Paint.Night),
-            Signs.Stand($"{metres} m", new(-4.8f, 0.6f + 0.12f * metres, 0f), size: 0.26f),
+            .. metres is 4 or 8 ? new[] { Signs.Stand($"{metres} m", new(2f * metres - 12.6f, 1.2f, 0f), size: 0.3f) } : [],
         ]);
 }

@@ -17,7 +17,7 @@ internal static class WallRunStation
         FixedGeometry.Merge(new("Wall", children:
         [
             Block(new(1f, 0f, 8.3f), new(15f, 5f, 0.6f), Paint.Steel),
-            Trim(new(1f, 2f, 8f), new(15f, 0.12f, 0.02f), Paint.Gold),
+            .. Enumerable.Range(0, 15).Select(metre => Trim(new(metre - 6f, 2.5f, 8f), new(0.12f, 5f, 0.02f), Paint.Ivory)),
             Trim(new(0f, 0.005f, 7.5f), new(22f, 0.01f, 0.3f), Paint.Gold),
         ])),
     ];

@@ -5,6 +5,7 @@ internal static class PoolStation
 {
     public const string Help = """
         {Crouch} dives, {Jump} rises
+        {Jump} at an edge climbs out
         Deep enough to drown in:
         watch your breath
         """;
