@@ -9,6 +9,7 @@ using Vantrel.Bench;
     ("hud", HudBench.Run),
     ("blink", BlinkBench.Run),
     ("guns", GunBench.Run),
+    ("menus", MenuBench.Run),
     ("motion", MotionBench.Run),
     ("moves", MovesBench.Run),
     ("mission", MissionBench.Run),

@@ -1,0 +1,228 @@
+using System.Reflection;
+using Vantrel.Levels;
+using Vantrel.Shooter;
+using static Vantrel.Engine.Key;
+
+namespace Vantrel.Tests;
+
+public sealed class MenuFlowTests : IDisposable
+{
+    public enum Hand { Mouse, Keys, Pad }
+
+    private readonly TestWorld m_World = new();
+    private readonly Gamepad m_Pad = InputFeed.Connect("Pad");
+    private Hand m_Hand;
+
+    private static FileInfo[] Saves => SaveGameManager.GetAvailableSaves(SaveGameTypeFilter.All);
+
+    public void Dispose() => m_World.Dispose();
+
+    [Theory]
+    [InlineData(Hand.Mouse)]
+    [InlineData(Hand.Keys)]
+    [InlineData(Hand.Pad)]
+    public void OneHandChangesAnOptionStartsALevelSavesOverwritesQuitsAndContinues(Hand hand)
+    {
+        m_Hand = hand;
+        m_World.Load(MainMenuScene.Name);
+        Choose("Options", "Audio");
+        Lower("Music volume");
+        Back("Close", selects: "Audio");
+        Back("Back", selects: "Options");
+        Assert.Equal(0.99f, FpsSettings.audio.musicVolume, 0.001f);
+
+        Choose("Single player");
+        Assert.Equal("Select level", Ui.Selected?.Name);
+        Choose("Select level", "Course");
+        AwaitLevel();
+        OpenMenu();
+        Choose("Save game", "Save", "Resume");
+        var first = Assert.Single(Saves);
+
+        m_World.Hold(1.5f, W);
+        m_World.Run(1f);
+        var place = m_World.Player.Transform.Position;
+        OpenMenu();
+        Choose("Save game", "Save", "No");
+        Assert.Equal(first.Name, Assert.Single(Saves).Name);
+        Choose("Save", "Yes");
+        m_World.RunUntil(() => !SaveGameManager.inProgress);
+        Assert.NotEqual(first.Name, Assert.Single(Saves).Name);
+
+        Choose("Quit to main menu", "Yes", "Single player", "Continue");
+        AwaitLevel();
+        Assert.Equal(0f, Vector3.Distance(place, m_World.Player.Transform.Position), 0.05f);
+
+        OpenMenu();
+        Choose("Quit to main menu", "Yes", "Quit");
+        Assert.False(Device.QuitRequested);
+        Choose("Yes");
+        Assert.True(Device.QuitRequested);
+    }
+
+    [Theory]
+    [InlineData("Space")]
+    [InlineData("Escape")]
+    [InlineData("South")]
+    [InlineData("East")]
+    [InlineData("Click")]
+    public void ThePressThatClosesTheMenuDoesNothingInTheGame(string press)
+    {
+        EnterYard();
+        var eye = Camera.Main!.Transform.Position.Y;
+        m_World.Tap(Escape);
+        Assert.Equal((0f, false, 0.25f), (Clock.Scale, Input.CursorCaptured, m_World.Widget("PlayerScreen").Require<UiGroup>().Opacity));
+
+        m_World.Sounds.Clear();
+        if (press == "Click")
+            m_World.Press("Resume");
+        else if (Enum.TryParse<PadButton>(press, out var button))
+            InputFeed.Set(m_Pad, button, pressed: true);
+        else
+            InputFeed.KeyDown(Enum.Parse<Key>(press));
+        m_World.Run(0.3f);
+
+        Assert.Equal((1f, true, 1f), (Clock.Scale, Input.CursorCaptured, m_World.Widget("PlayerScreen").Require<UiGroup>().Opacity));
+        Assert.Equal(eye, Camera.Main.Transform.Position.Y, 0.03f);
+        Assert.All(m_World.Sounds, sound => Assert.EndsWith("menu-confirm", sound));
+    }
+
+    [Theory]
+    [InlineData("quit", false)]
+    [InlineData("quit", true)]
+    [InlineData("load", true)]
+    [InlineData("quick load in focus mode", true)]
+    [InlineData("quick load under a popup", false)]
+    [InlineData("death", true)]
+    [InlineData("death under a popup", false)]
+    public void NothingOfALevelOutlivesIt(string wayOut, bool inSlowMotion)
+    {
+        EnterYard();
+        m_World.Tap(F5);
+        if (inSlowMotion)
+        {
+            m_World.Tap(V);
+            m_World.RunUntil(() => Clock.Scale < 0.5f);
+        }
+
+        var level = m_World.Player;
+        Leave(wayOut);
+        m_World.RunUntil(() => !level.Exists() && TolvSceneManager.CanLoad);
+        m_World.RunFrames(5);
+
+        var handlers = Hidden<List<Action?>>(typeof(TolvaneInputManagerBase), "s_EscapeHandlers");
+        var listeners = Hidden<List<FpsInputBase>[]>(typeof(FpsInputBase), "s_ContextReferences").SelectMany(context => context);
+        Assert.True(Assert.Single(handlers)!.Target.Exists());
+        Assert.All(listeners, listener => Assert.True(listener.Exists()));
+        Assert.Equal((1f, wayOut == "quit"), (Clock.Scale, FpsInputBase.currentContext == FpsInputContext.Menu));
+        Assert.Null(MultiInputWidget.currentlyFocussed);
+    }
+
+    [Fact]
+    public void ALevelWithoutAPlayerHasTheMenuWithoutSavesAndTheirKeys()
+    {
+        Scenes.Define(new("Bare", () => new Level("Bare").Around()));
+        m_World.Load("Bare");
+        m_World.Tap(O, Escape, DownArrow);
+
+        Assert.Equal(("Options", 0f), (Ui.Selected?.Name, Clock.Scale));
+    }
+
+    private static T Hidden<T>(Type type, string field) =>
+        (T)type.GetField(field, BindingFlags.NonPublic | BindingFlags.Static)!.GetValue(null)!;
+
+    private void Leave(string wayOut)
+    {
+        if (wayOut.EndsWith("popup", StringComparison.Ordinal))
+            m_World.Tap(O);
+        else if (wayOut != "death")
+            m_World.Tap(Escape);
+
+        switch (wayOut)
+        {
+            case "quit": m_World.Press("Quit to main menu", "Yes"); break;
+            case "load":
+                m_World.Press("Load game");
+                m_World.RunFrames(3);
+                m_World.Tap(Return);
+                break;
+            case "quick load in focus mode":
+                m_World.Press("Options", "Audio");
+                m_World.Tap(Return, F9);
+                break;
+            case "quick load under a popup": m_World.Tap(F9); break;
+            default: m_World.KillPlayer(); break;
+        }
+    }
+
+    private void EnterYard()
+    {
+        m_World.Load(YardScene.Name);
+        m_World.AwaitPlayer();
+        m_World.Run(2f);
+    }
+
+    private void AwaitLevel()
+    {
+        m_World.RunUntil(() => Scenes.Current.Name == CourseScene.Name && TolvSceneManager.CanLoad);
+        m_World.AwaitPlayer();
+    }
+
+    // While it turns the view, a mouse has no way to the menu.
+    private void OpenMenu() => Push(Escape, PadButton.Start);
+
+    /// <summary>Of several widgets with one name, the last.</summary>
+    private void Choose(params string[] names)
+    {
+        foreach (var name in names)
+        {
+            if (m_Hand == Hand.Mouse)
+            {
+                m_World.ClickOn(name);
+                m_World.RunFrames(3);
+                continue;
+            }
+            MoveTo(name);
+            Push(Return, PadButton.South);
+        }
+    }
+
+    private void MoveTo(string name)
+    {
+        for (var moves = 0; Ui.Selected != m_World.Widget(name); moves++)
+        {
+            Assert.True(moves < 10, $"{name} cannot be reached.");
+            Assert.Single(Scenes.FindAll<UiBox>([]), box => box.Color == MenuStyles.Tints.highlighted);
+            Push(name == "Yes" ? RightArrow : DownArrow, name == "Yes" ? PadButton.Right : PadButton.Down);
+        }
+    }
+
+    private void Lower(string slider)
+    {
+        if (m_Hand == Hand.Mouse)
+        {
+            m_World.ClickPart($"{slider}/Minus");
+            return;
+        }
+        Choose(slider);
+        Push(LeftArrow, PadButton.Left);
+        Push(Escape, PadButton.East);
+    }
+
+    private void Back(string button, string selects)
+    {
+        if (m_Hand == Hand.Mouse)
+            m_World.Press(button);
+        else
+            Push(Escape, PadButton.East);
+        Assert.Equal(selects, Ui.Selected?.Name);
+    }
+
+    private void Push(Key key, PadButton button)
+    {
+        if (m_Hand == Hand.Pad)
+            m_World.Tap(m_Pad, button);
+        else
+            m_World.Tap(key);
+    }
+}
