@@ -42,7 +42,10 @@ expect() {
 # click X Y: clicks, and waits until the game has handled it. However busy the machine, no click is ever left under way.
 click() {
     seen=$(wc -l <"$log")
-    xdotool mousemove --window "$window" $(($1 * 2 / 3)) $(($2 * 2 / 3)) click 1
+    local width
+    width=$(size)
+    width=${width%x*}
+    xdotool mousemove --window "$window" $(($1 * width / 1920)) $(($2 * width / 1920)) click 1
     expect "Released over"
 }
 
@@ -63,6 +66,20 @@ push() {
 
 # saved KEY: prints a text of the profile as it is on the disk.
 saved() { grep -oP "\"$1\": *\"\K[^\"]*" "${log%.log}/preferences.json"; }
+
+# stored KEY: prints a number of the settings as it is on the disk.
+stored() { grep -oP "\"$1\": *\K-?[0-9]+" "${log%.log}/preferences.json"; }
+
+size() { xdotool getwindowgeometry "$window" | grep -oP 'Geometry: \K.*'; }
+
+# resized WxH: waits until the window has that size.
+resized() {
+    for _ in {1..300}; do
+        [[ $(size) != "$1" ]] || return 0
+        sleep 0.1
+    done
+    fail "the window is $(size), not $1"
+}
 
 press() { xdotool key "$@"; }
 

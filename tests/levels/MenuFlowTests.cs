@@ -119,6 +119,23 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void WithMusicAndAmbienceOffOnlyThePressThatStartsALevelIsHeard()
+    {
+        Preferences.SetFloat("as.musicVolume", 0f);
+        Preferences.SetFloat("as.ambienceVolume", 0f);
+        m_World.Load(MainMenuScene.Name);
+        Assert.Equal(2, m_World.Sounds.Count);
+        Assert.True(Loudest() < 0.001f);
+
+        m_World.Press("Single player", "Select level");
+        m_World.Listen(2f);
+        m_World.Press("Course");
+        Assert.True(Loudest() > 0.01f);
+
+        float Loudest() => m_World.Listen(0.2f).Skip(2_000).Max(sample => sample.Length());
+    }
+
+    [Fact]
     public void ALevelWithoutAPlayerHasTheMenuWithoutSavesAndTheirKeys()
     {
         Scenes.Define(new("Bare", () => new Level("Bare").Around()));

@@ -35,7 +35,7 @@ internal static unsafe class Gpu
     }
 
     /// <summary>Returns when the graphics card has done all that it was told.</summary>
-    public static void Finish() => ((delegate* unmanaged<void>)SDL3.SDL_GL_GetProcAddress("glFinish"u8))();
+    public static void Finish() => Gl.Finish();
 
     /// <summary>Makes a texture with mip-maps. No texture is bound to the active slot afterwards.</summary>
     public static uint Upload(Bitmap bitmap, bool repeats)

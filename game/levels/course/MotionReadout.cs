@@ -17,6 +17,8 @@ internal sealed class MotionReadout : Component
 
     protected override void OnLate(float dt)
     {
+        if (dt == 0f) // under the menu
+            return;
         if (Scenes.FindFirst<MotionController>() is not { characterController: TolvCharacterController capsule } motion)
             return;
         var slope = Vector3.Angle(capsule.groundSurfaceNormal, capsule.up);

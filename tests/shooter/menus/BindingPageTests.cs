@@ -117,20 +117,20 @@ public sealed class BindingPageTests : IDisposable
     {
         Bind("SprintToggle/Primary", CapsLock);
         m_World.Press("Back", "Resume");
-        var walked = Way();
+        var walking = Speed();
 
         m_World.Tap(CapsLock);
-        Assert.True(Way() > 1.2f * walked);
+        Assert.True(Speed() > 1.2f * walking);
         m_World.Tap(CapsLock);
-        Assert.Equal(walked, Way(), 0.3f);
+        Assert.Equal(walking, Speed(), 0.3f);
         m_World.Tap(CapsLock, C, C);
-        Assert.Equal(walked, Way(), 0.3f);
+        Assert.Equal(walking, Speed(), 0.3f);
 
-        float Way()
+        float Speed()
         {
-            m_World.WalkFrom(CourseScene.Start, yaw: 0f, seconds: 0.5f);
+            m_World.WalkFrom(CourseScene.Start, yaw: 0f, seconds: 1f);
             m_World.Hold(1.5f, W);
-            return m_World.Player.Transform.Position.Z - CourseScene.Start.Z;
+            return m_World.Player.motionController!.characterController.velocity.Z;
         }
     }
 

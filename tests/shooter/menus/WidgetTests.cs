@@ -122,6 +122,40 @@ public sealed class WidgetTests : MenuStage
         Assert.False(Panel.IsRunning);
     }
 
+    [Theory]
+    [InlineData(false, WidgetState.Focussed)]
+    [InlineData(true, WidgetState.Highlighted)]
+    public void ARowOfButtonsWrapsRoundAndPulsesThePressedOne(bool defocuses, WidgetState after)
+    {
+        var pressed = "";
+        var parts = Array.ConvertAll([-200f, 0f, 200f], x => Kit.Widgets.Box($"At {x}", Kit.Widgets.Centered(99f, 44f, x), default));
+        var row = new MultiInputButtonGroup
+        {
+            m_Style = MenuStyles.Row,
+            m_DefocusOnPress = defocuses,
+            m_Buttons = Array.ConvertAll(parts, part => new MultiInputButtonGroup.ButtonInfo(part.UiRect)),
+        };
+        Array.ForEach(row.buttons, button => button.onClick.Add(() => pressed += button.rect.Object.Name));
+        Open(Kit.Widgets.Group("Row", Kit.Widgets.Across(0f), parts).With(row));
+        TolvaneTimeScale.FreezeTime();
+
+        World.Tap(Return, LeftArrow, RightArrow, LeftArrow, Return);
+        Assert.Equal(("At 200", after, MenuStyles.Tints.pressed), (pressed, row.widgetState, parts[2].Require<UiBox>().Color));
+        World.Run(0.2f);
+        Assert.Equal(defocuses ? MenuStyles.Tints.highlighted : MenuStyles.Tints.focussed, parts[2].Require<UiBox>().Color);
+    }
+
+    [Fact]
+    public void RightLeadsFromTheSideButtonsIntoThePanelWhileThatIsOpen()
+    {
+        World.Load(Levels.MainMenuScene.Name);
+        World.Press("Options", "Audio");
+        World.PointAt("Input");
+        Assert.Equal("Master volume", Walk(RightArrow, 1));
+        World.Tap(Escape);
+        Assert.Equal("Audio", Walk(RightArrow, 1));
+    }
+
     [Fact]
     public void KeysPassByTheButtonsOfOtherScreens()
     {

@@ -56,13 +56,19 @@ public sealed class TolvaneAudioManager : TolvaneManager<TolvaneAudioManager>
         m_ProxyBehaviour = GetBehaviourProxy<RuntimeBehaviour>();
     }
 
-    private void FollowVolumeSettings()
+    private void TakeVolumeSettings()
     {
         var settings = FpsSettings.audio;
         SetMasterVolume(settings.masterVolume);
         SetEffectsVolume(settings.effectsVolume);
         SetAmbienceVolume(settings.ambienceVolume);
         SetMusicVolume(settings.musicVolume);
+    }
+
+    private void FollowVolumeSettings()
+    {
+        TakeVolumeSettings();
+        var settings = FpsSettings.audio;
         settings.onMasterVolumeChanged += SetMasterVolume;
         settings.onEffectsVolumeChanged += SetEffectsVolume;
         settings.onAmbienceVolumeChanged += SetAmbienceVolume;
@@ -109,6 +115,7 @@ public sealed class TolvaneAudioManager : TolvaneManager<TolvaneAudioManager>
 
         private IEnumerator<Wait> ApplyVolumes()
         {
+            m_Manager.TakeVolumeSettings(); // the first scene's music must not begin louder than the player wants it
             yield return Wait.RealSeconds(k_VolumeDelay);
             m_Manager.FollowVolumeSettings();
         }

@@ -9,7 +9,10 @@ public static partial class MenuPages
 {
     /// <summary>Nothing in the game reads these, so they have no row among the key bindings.</summary>
     private static readonly int[] s_UnusedButtons =
-        [Button.PickUp, Button.Inspect, Button.Stats, Button.Inventory, Button.Character, Button.Crafting, Button.Journal, Button.Map];
+    [
+        Button.PickUp, Button.Inspect, Button.Stats, Button.Inventory, Button.Character, Button.Crafting, Button.Journal,
+        Button.Map, Button.OpticsLightPlus, Button.OpticsLightMinus,
+    ];
 
     private static IEnumerable<SceneObject> Options(OptionsNavControls column, MenuNavControls from) =>
     [

@@ -59,9 +59,9 @@ public static partial class MenuWidgets
     /// <summary>The two notices that the game is being saved and that it could not be, for every kind of save.</summary>
     public static SceneObject SaveNotices() => Canvas("SaveNotices", order: k_CanvasOrder + 1, children:
     [
-        SaveNotice("Saving...", SaveUIPopup.OnEvent.SaveInProgress, x: 0f,
+        SaveNotice("Saving...", SaveUIPopup.OnEvent.SaveInProgress, x: 480f,
             Picture("Spinner", "ui/spinner", Centered(30f, 30f)).With(new SimpleSpinner { m_SpinRate = k_SpinRate })),
-        SaveNotice("Not saved", SaveUIPopup.OnEvent.SaveFailed, x: 212f, Icon("gold/warning", Centered(30f, 30f))),
+        SaveNotice("Not saved", SaveUIPopup.OnEvent.SaveFailed, x: -480f, Icon("gold/warning", Centered(30f, 30f))),
     ]);
 
     private static SceneObject SaveNotice(string text, SaveUIPopup.OnEvent on, float x, SceneObject sign) =>

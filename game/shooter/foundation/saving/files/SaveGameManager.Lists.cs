@@ -11,7 +11,7 @@ public sealed partial class SaveGameManager
     public static FileInfo[]? availableAutosaves { get; private set; }
     public static FileInfo[]? availableManualSaves { get; private set; }
 
-    public static bool hasAvailableSaves => GetLatestSave(SaveGameTypeFilter.All) != null;
+    public static bool hasAvailableSaves => HasSaves(SaveGameTypeFilter.All);
 
     /// <summary>Of equally new saves a quick save comes first, then an autosave.</summary>
     public static FileInfo? GetLatestSave(SaveGameTypeFilter filter) => GetAvailableSaves(filter).FirstOrDefault();
@@ -19,15 +19,8 @@ public sealed partial class SaveGameManager
     /// <summary>The newest first.</summary>
     public static FileInfo[] GetAvailableSaves(SaveGameTypeFilter filter)
     {
-        return SaveFolder.NewestFirst(
-        [
-            .. Chosen(SaveGameTypeFilter.Quicksave, availableQuicksaves),
-            .. Chosen(SaveGameTypeFilter.Autosave, availableAutosaves),
-            .. Chosen(SaveGameTypeFilter.Manual, availableManualSaves),
-        ]);
-
-        FileInfo[] Chosen(SaveGameTypeFilter kind, FileInfo[]? files) =>
-            instance != null && filter.HasFlag(kind) ? files ?? [] : [];
+        var (quick, auto, manual) = Chosen(filter);
+        return SaveFolder.NewestFirst([.. quick, .. auto, .. manual]);
     }
 
     /// <summary>One entry for each save at once; they are filled in one by one. None while a save or a load runs.</summary>
@@ -42,6 +35,17 @@ public sealed partial class SaveGameManager
     }
 
     public static void CancelLoadingFileMetaData() => instance?.m_LastMetaDataLoadJob?.Stop();
+
+    // Makes no list, because a menu keeps asking.
+    private static bool HasSaves(SaveGameTypeFilter filter) => Chosen(filter) is not ([], [], []);
+
+    private static (FileInfo[] Quick, FileInfo[] Auto, FileInfo[] Manual) Chosen(SaveGameTypeFilter filter)
+    {
+        return (Of(SaveGameTypeFilter.Quicksave, availableQuicksaves), Of(SaveGameTypeFilter.Autosave, availableAutosaves),
+            Of(SaveGameTypeFilter.Manual, availableManualSaves));
+
+        FileInfo[] Of(SaveGameTypeFilter kind, FileInfo[]? files) => instance != null && (filter & kind) != 0 ? files ?? [] : [];
+    }
 
     private IEnumerator<Wait> LoadMetaDataJob(SaveFileMetaData[] entries)
     {

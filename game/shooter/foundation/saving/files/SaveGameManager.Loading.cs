@@ -54,7 +54,7 @@ public sealed partial class SaveGameManager
         scene.ReadData(instance.deserializer);
     }
 
-    private static bool CanLoadLatest(SaveGameTypeFilter kinds) => !inProgress && GetLatestSave(kinds) != null;
+    private static bool CanLoadLatest(SaveGameTypeFilter kinds) => !inProgress && HasSaves(kinds);
 
     /// <summary>The path of the save's main scene, when the game has that scene and the save has its data.</summary>
     private string? OpenSave(FileInfo file)
