@@ -65,7 +65,7 @@ public static class Device
 
     public static DisplayMode DesktopMode => Window.Current?.DesktopMode ?? StandInMode;
 
-    /// <summary>The screen's own modes, the size in force and the usual ones that fit, from the smallest to the largest.</summary>
+    /// <summary>The screen's own modes, the size in force and the usual ones that fit; the smallest first.</summary>
     public static IReadOnlyList<DisplayMode> DisplayModes
     {
         get

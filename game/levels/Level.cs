@@ -16,7 +16,7 @@ internal class Level(string name)
     /// <summary>The template of the player's character. Without one there is no game mode, no HUD and nothing to save.</summary>
     public SceneObject? Player { get; init; }
 
-    /// <summary>Whether a level with a player has the menu's save entries, and the keys for quick saves and quick options.</summary>
+    /// <summary>The menu's save entries, and the keys for quick saves and quick options. Never without a player.</summary>
     public bool HasSaves { get => field && Player != null; init; } = true;
 
     /// <summary>Fades while the menu is open. A level without a player may name a HUD of its own.</summary>

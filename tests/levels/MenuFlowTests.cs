@@ -71,7 +71,8 @@ public sealed class MenuFlowTests : IDisposable
         EnterYard();
         var eye = Camera.Main!.Transform.Position.Y;
         m_World.Tap(Escape);
-        Assert.Equal((0f, false, 0.25f), (Clock.Scale, Input.CursorCaptured, m_World.Widget("PlayerScreen").Require<UiGroup>().Opacity));
+        Assert.Equal((0f, false, 0.25f),
+            (Clock.Scale, Input.CursorCaptured, m_World.Widget("PlayerScreen").Require<UiGroup>().Opacity));
 
         m_World.Sounds.Clear();
         if (press == "Click")
@@ -82,7 +83,8 @@ public sealed class MenuFlowTests : IDisposable
             InputFeed.KeyDown(Enum.Parse<Key>(press));
         m_World.Run(0.3f);
 
-        Assert.Equal((1f, true, 1f), (Clock.Scale, Input.CursorCaptured, m_World.Widget("PlayerScreen").Require<UiGroup>().Opacity));
+        Assert.Equal((1f, true, 1f),
+            (Clock.Scale, Input.CursorCaptured, m_World.Widget("PlayerScreen").Require<UiGroup>().Opacity));
         Assert.Equal(eye, Camera.Main.Transform.Position.Y, 0.03f);
         Assert.All(m_World.Sounds, sound => Assert.EndsWith("menu-confirm", sound));
     }

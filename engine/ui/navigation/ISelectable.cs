@@ -1,6 +1,6 @@
 namespace Vantrel.Engine;
 
-/// <summary>A component that keys and gamepads work while its object is <see cref="Ui.Selected"/>. They pass all others by.</summary>
+/// <summary>Keys and gamepads work it while its object is <see cref="Ui.Selected"/>; other controls they pass by.</summary>
 public interface ISelectable
 {
     void OnSelect() { }

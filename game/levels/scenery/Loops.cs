@@ -9,6 +9,6 @@ internal static class Loops
 
     public static SceneObject Wind() => Loop("Wind", MissionSounds.Clip("window-wind"), SoundGroup.Ambience, 0.6f);
 
-    private static SceneObject Loop(string name, SoundClip clip, SoundGroup group, float volume) =>
-        new(name, components: [new SoundSource { Clip = clip, Group = group, Volume = volume, Loop = true, PlayOnEnable = true }]);
+    private static SceneObject Loop(string name, SoundClip clip, SoundGroup group, float volume) => new(name,
+        components: [new SoundSource { Clip = clip, Group = group, Volume = volume, Loop = true, PlayOnEnable = true }]);
 }

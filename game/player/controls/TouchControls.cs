@@ -35,12 +35,13 @@ public static class TouchControls
     /// <summary>
     /// A round button with a place for each layout. Its icon is the HUD's of the same name unless another is given.
     /// </summary>
-    public static SceneObject Pad(string name, Place withKeys, Place withFingers, Button button, Action press, Action? release = null,
-        Func<bool>? isOn = null, bool main = false, string? icon = null)
+    public static SceneObject Pad(string name, Place withKeys, Place withFingers, Button button, Action press,
+        Action? release = null, Func<bool>? isOn = null, bool main = false, string? icon = null)
     {
         var pad = new ControlPad { m_Press = new(press, release), m_IsOn = isOn };
         var face = Box("Face", Fill, main ? s_MainPad : s_Pad,
-            [Icon(icon ?? $"mission/hud/icons/{name.ToLowerInvariant()}", Share(0.56f)).Into(out pad.m_Icon)]).Into(out pad.m_Face);
+            [Icon(icon ?? $"mission/hud/icons/{name.ToLowerInvariant()}", Share(0.56f)).Into(out pad.m_Icon)])
+                .Into(out pad.m_Face);
         var cap = button == Button.None ? null : face.AddChild(CapOf(button, Anchor.Bottom, 0f, KeyCapHeight / 2f - 4f));
         return Group(name, withKeys, [face])
             .With(pad, new TwoLayouts { m_WithKeys = withKeys, m_WithFingers = withFingers, m_KeyCaps = cap });

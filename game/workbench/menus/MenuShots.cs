@@ -13,23 +13,24 @@ internal static class MenuShots
         Title("levels", d => d.Press("Single player", "Select level")),
         Title("saves", ListSaves),
         Title("saves-failed", LoadDamagedSave),
-        Title("loading", d => { Preferences.SetInt("loading.first", 0); d.Press("Single player", "Select level", "Yard"); d.Run(1f); }),
+        Title("loading", LoadWithHint),
         Title("options-graphics", ChangeGraphics),
         Title("options-audio", d => d.Press("Options", "Audio")),
         Title("options-gameplay", d => d.Press("Options", "Gameplay")),
         Title("options-input", d => d.Press("Options", "Input")),
-        Title("options-input-gamepad", d => { InputFeed.Connect("Travel Pad"); d.Press("Options", "Input"); d.Tap(Key.UpArrow); }),
+        Title("options-input-gamepad", ScrollToGamepad),
         Title("key-bindings", AwaitKey),
         Title("key-bindings-4x3", AwaitKey) with { Width = 1024, Height = 768 },
         Title("key-bindings-21x9", AwaitKey) with { Width = 1680, Height = 720 },
         Title("popup-password", _ => PasswordPopup.ShowPopup("This door wants a password. Try it?", null, null)),
         Title("popup-countdown", _ => CountdownPopup.ShowPopup("The next round begins in a moment.", null, 5f)),
         Title("popup-spinner", _ => SpinnerPopup.ShowPopup("Reading the saves...", () => false, null, 0f)),
-        Title("popup-text", _ => TextFieldPopup.ShowPopup("What shall this save be called?", "Before the lift", "Save", null, false)),
+        Title("popup-text", _ =>
+            TextFieldPopup.ShowPopup("What shall this save be called?", "Before the lift", "Save", null, false)),
 
         InLevel("in-game", d => d.Tap(Key.Escape)),
         InLevel("in-game-save", d => { SaveByMenu(d); SaveByMenu(d); d.Tap(Key.Escape); d.Press("Save game"); d.Run(1f); }),
-        InLevel("in-game-overwrite", d => { SaveByMenu(d); d.Tap(Key.Escape); d.Press("Save game"); d.Tap(Key.DownArrow, Key.Return); }),
+        InLevel("in-game-overwrite", Overwrite),
         InLevel("saving", d => d.Tap(Key.F5)),
         InLevel("not-saved", _ => { SaveGameManager.QuickSave(); SaveGameManager.QuickSave(); }),
         InLevel("quick-options", d => { d.Tap(Key.O); d.ClickPart("Music volume/Field"); }),
@@ -41,6 +42,28 @@ internal static class MenuShots
 
     private static Shot InLevel(string name, Action<Driver> script) =>
         new($"menu-{name}", YardScene.Name, d => { d.AwaitPlayer(); d.Run(1f); script(d); d.Run(0.3f); });
+
+    private static void LoadWithHint(Driver d)
+    {
+        Preferences.SetInt("loading.first", 0);
+        d.Press("Single player", "Select level", "Yard");
+        d.Run(1f);
+    }
+
+    private static void ScrollToGamepad(Driver d)
+    {
+        InputFeed.Connect("Travel Pad");
+        d.Press("Options", "Input");
+        d.Tap(Key.UpArrow);
+    }
+
+    private static void Overwrite(Driver d)
+    {
+        SaveByMenu(d);
+        d.Tap(Key.Escape);
+        d.Press("Save game");
+        d.Tap(Key.DownArrow, Key.Return);
+    }
 
     private static void ChangeGraphics(Driver d)
     {

@@ -43,7 +43,8 @@ public sealed class BindingPageTests : IDisposable
     {
         Bind("Use/Secondary", R);
 
-        Assert.Equal(["F", "R", ""], [m_World.TextOf("Use/Primary"), m_World.TextOf("Use/Secondary"), m_World.TextOf("Reload/Primary")]);
+        Assert.Equal(["F", "R", ""],
+            [m_World.TextOf("Use/Primary"), m_World.TextOf("Use/Secondary"), m_World.TextOf("Reload/Primary")]);
         Assert.False(m_World.IsShown("Map") || m_World.IsShown("Stats"));
     }
 
@@ -60,7 +61,8 @@ public sealed class BindingPageTests : IDisposable
             Scenes.FindFirst<InGameMenu>()!.HidePanel();
         m_World.Tap(K);
 
-        Assert.Equal((Space, true, byPad), (Keys.GetPrimaryKey(FpsInputButton.Jump), Ui.TakesInput, m_World.IsShown("Reset to defaults")));
+        Assert.Equal((Space, true, byPad),
+            (Keys.GetPrimaryKey(FpsInputButton.Jump), Ui.TakesInput, m_World.IsShown("Reset to defaults")));
     }
 
     [Fact]
@@ -70,13 +72,16 @@ public sealed class BindingPageTests : IDisposable
         m_World.Press("Reset to defaults");
         Bind("Use/Primary", M);
         Bind("Reload/Primary", Comma);
+        Bind("Quickslot1/Primary", K);
         Assert.Equal(["Z", "S", "Q", "D", "Comma", "Semicolon"],
-            ((string[])["Forward", "Backward", "Left", "Right", "Use", "Reload"]).Select(row => m_World.TextOf($"{row}/Primary")));
+            ((string[])["Forward", "Backward", "Left", "Right", "Use", "Reload"])
+                .Select(row => m_World.TextOf($"{row}/Primary")));
 
         m_World.Press("Back", "Resume");
         m_World.Hold(1f, W);
         Assert.True(m_World.Player.Transform.Position.Z > CourseScene.Start.Z + 2f);
         Assert.Equal("Z", m_World.Widget("Joystick/Keys").RequireInChildren<UiText>().Text);
+        Assert.Equal("K", m_World.Widget("Slots").RequireInChildren<UiText>().Text);
         Assert.Contains(Scenes.FindAll<WorldText>([]), sign => sign.Text.StartsWith("[Z] [Q] [S] [D]", StringComparison.Ordinal));
     }
 

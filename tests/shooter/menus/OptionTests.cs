@@ -14,7 +14,8 @@ public sealed class OptionTests : IDisposable
         new("Graphics", "Full screen", "Next, Apply", "On", _ => Device.FullScreen),
         new("Graphics", "Quality", "Previous, Apply", "Low", _ => Quality.Shadows == ShadowQuality.None),
         new("Graphics", "Vertical sync", "Previous", "Off", _ => Device.VSyncInterval == 0),
-        new("Graphics", "Frame rate cap", "Vertical sync/Previous, Previous", "30", _ => FramePacer.RateFor(Clock.TargetFrameRate) == 30),
+        new("Graphics", "Frame rate cap", "Vertical sync/Previous, Previous", "30",
+            _ => FramePacer.RateFor(Clock.TargetFrameRate) == 30),
         new("Graphics", "Field of view", "112", "112", _ => MathF.Abs(Camera.Main!.FieldOfView - 63f) < 0.1f),
         new("Audio", "Master volume", "10", "10", _ => IsTenth(SoundGroup.Master)),
         new("Audio", "Effects volume", "10", "10", _ => IsTenth(SoundGroup.Effects)),
@@ -28,7 +29,8 @@ public sealed class OptionTests : IDisposable
         new("Input", "Vertical sensitivity", "100", "100", world => MouseTurn(world).Y > 1.5f * k_PlainTurn),
         new("Input", "Invert mouse", "Next", "Yes", world => MouseTurn(world).Y < 0f),
         new("Input", "Mouse smoothing", "Next", "On", world => MouseTurn(world, frames: 1).X < 0.9f * k_PlainTurn),
-        new("Input", "Smoothing strength", "Mouse smoothing/Next, 100", "100", world => MouseTurn(world, 1).X < 0.6f * k_PlainTurn),
+        new("Input", "Smoothing strength", "Mouse smoothing/Next, 100", "100",
+            world => MouseTurn(world, 1).X < 0.6f * k_PlainTurn),
         new("Input", "Mouse acceleration", "Next", "On", world => MouseTurn(world).X > 1.1f * k_PlainTurn),
         new("Input", "Acceleration strength", "Mouse acceleration/Next, 0", "0",
             world => MouseTurn(world).X / k_PlainTurn is > 1.1f and < 2f),
@@ -86,11 +88,13 @@ public sealed class OptionTests : IDisposable
         World.Press("Reset");
         World.ClickPart("Quality/Next");
         World.Press("Apply");
-        Assert.Equal(("1536 x 864", 1536, "45"), (World.TextOf("Resolution/Value"), Device.Width, World.TextOf("Frame rate cap/Value")));
+        Assert.Equal(("1536 x 864", 1536, "45"),
+            (World.TextOf("Resolution/Value"), Device.Width, World.TextOf("Frame rate cap/Value")));
 
         Device.FullScreen = true; // as F11 does
         World.RunFrames();
-        Assert.Equal(("On", false, "Resolution"), (World.TextOf("Full screen/Value"), World.CanPress("Apply"), Ui.Selected?.Name));
+        Assert.Equal(("On", false, "Resolution"),
+            (World.TextOf("Full screen/Value"), World.CanPress("Apply"), Ui.Selected?.Name));
     }
 
     [Fact]
@@ -117,7 +121,8 @@ public sealed class OptionTests : IDisposable
 
         OpenPage("Audio");
         World.Press("Graphics");
-        Assert.Equal([60.75f, 0.12f, 0.38f], [FpsSettings.graphics.verticalFoV, FpsSettings.audio.masterVolume, FpsSettings.audio.musicVolume],
+        Assert.Equal([60.75f, 0.12f, 0.38f],
+            [FpsSettings.graphics.verticalFoV, FpsSettings.audio.masterVolume, FpsSettings.audio.musicVolume],
             (a, b) => MathF.Abs(a - b) < 1e-4f);
     }
 

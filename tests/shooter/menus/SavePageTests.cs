@@ -15,7 +15,8 @@ public sealed class SavePageTests : IDisposable
         m_World.AwaitPlayer();
     }
 
-    private string[] MenuSounds => [.. m_World.Sounds.Where(sound => sound.Contains("menu-")).Select(sound => sound.Split('-')[^1])];
+    private string[] MenuSounds =>
+        [.. m_World.Sounds.Where(sound => sound.Contains("menu-")).Select(sound => sound.Split('-')[^1])];
 
     public void Dispose() => m_World.Dispose();
 
@@ -60,7 +61,8 @@ public sealed class SavePageTests : IDisposable
         Assert.Equal(("The game cannot be saved right now.", true), (m_World.TextOf("Message"), m_World.IsShown("SaveFailed")));
 
         m_World.Tap(Return, Return);
-        Assert.Equal(("Save game", true), (Ui.Selected?.Name, m_World.IsShown("SaveInProgress") && m_World.CanPress("Load game")));
+        Assert.Equal(("Save game", true),
+            (Ui.Selected?.Name, m_World.IsShown("SaveInProgress") && m_World.CanPress("Load game")));
     }
 
     [Theory]

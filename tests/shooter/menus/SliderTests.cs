@@ -59,7 +59,8 @@ public sealed class SliderTests : MenuStage
 
         World.Tap(Return);
         Assert.Equal([value], m_Told);
-        Assert.Equal(($"{value}", "Slider", WidgetState.Highlighted), (World.TextOf("Field/Value"), Selected, m_Slider.widgetState));
+        Assert.Equal(($"{value}", "Slider", WidgetState.Highlighted),
+            (World.TextOf("Field/Value"), Selected, m_Slider.widgetState));
     }
 
     [Fact]

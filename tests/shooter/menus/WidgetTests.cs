@@ -128,7 +128,8 @@ public sealed class WidgetTests : MenuStage
     public void ARowOfButtonsWrapsRoundAndPulsesThePressedOne(bool defocuses, WidgetState after)
     {
         var pressed = "";
-        var parts = Array.ConvertAll([-200f, 0f, 200f], x => Kit.Widgets.Box($"At {x}", Kit.Widgets.Centered(99f, 44f, x), default));
+        var parts = Array.ConvertAll([-200f, 0f, 200f],
+            x => Kit.Widgets.Box($"At {x}", Kit.Widgets.Centered(99f, 44f, x), default));
         var row = new MultiInputButtonGroup
         {
             m_Style = MenuStyles.Row,

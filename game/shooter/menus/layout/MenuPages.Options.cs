@@ -68,7 +68,8 @@ public static partial class MenuPages
         [
             ChoiceRow("Crosshair colour").Into(out page.m_CrosshairColourChoice),
             ToggleRow("Auto reload").Into(out page.m_AutoReloadToggle),
-            SliderRow("Head bob", description: "Lower values move the weapon instead of the view.").Into(out page.m_HeadBobSlider),
+            SliderRow("Head bob", description: "Lower values move the weapon instead of the view.")
+                .Into(out page.m_HeadBobSlider),
         ]);
     }
 

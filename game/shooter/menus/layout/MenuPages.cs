@@ -55,7 +55,8 @@ public static partial class MenuPages
         root.m_OnBackButtonPressed.Wire(menu.Hide);
         return Root(menu,
         [
-            Backdrop(Plate("Dimmer", Fill, Palette.Shade.WithAlpha(0.5f))).With(new UiFade()).Hidden().Into(out menu.m_Background),
+            Backdrop(Plate("Dimmer", Fill, Palette.Shade.WithAlpha(0.5f))).With(new UiFade()).Hidden()
+                .Into(out menu.m_Background),
             SideColumn(root, "Menu",
             [
                 resume,

@@ -23,7 +23,8 @@ public static class MenuStyles
         m_TextInfo = new(null, label, labelSize, description, descriptionSize, Palette.Ivory, 28),
         m_Icons = new(Icon("white/plus"), Icon("white/minus"), Icon("white/arrow-left"), Icon("white/arrow-right"),
             Icon("white/plus"), Icon("white/minus"), Icon("gold/lock"), Icon("gold/info")),
-        m_SoundEffects = new(MissionSounds.Clip("menu-move"), MissionSounds.Clip("menu-confirm"), MissionSounds.Clip("menu-back")),
+        m_SoundEffects = new(MissionSounds.Clip("menu-move"), MissionSounds.Clip("menu-confirm"),
+            MissionSounds.Clip("menu-back")),
     };
 
     private static Texture Icon(string name) => Texture.Load($"pictures/icons/{name}");

@@ -23,7 +23,8 @@ public static partial class MenuWidgets
         var entry = new MultiInputLevelSelect();
         return Tinted(entry, "Level", MenuStyles.Level, 184f,
         [
-            Group("Picture", At(14f, 14f, 277f, 156f)).With(new UiImage { Fit = ImageFit.Cover }).Into(out entry.m_ScreenshotImage),
+            Group("Picture", At(14f, 14f, 277f, 156f)).With(new UiImage { Fit = ImageFit.Cover })
+                .Into(out entry.m_ScreenshotImage),
             Label("Title", "", At(324f, 44f, 720f, 48f), Lettering.Title(36f)).Into(out entry.m_LabelText),
             Label("Line", "", At(324f, 98f, 720f, 36f)).Into(out entry.m_DescriptionText),
             Icon("gold/play", From(Anchor.Right, -51f, 0f, 34f, 34f)),

@@ -66,8 +66,8 @@ public static partial class MenuWidgets
         var buttons = Array.ConvertAll(answers, answer => answer.Require<UiControl>());
         for (var i = 0; i < buttons.Length; i++)
         {
-            buttons[i].Neighbours =
-                buttons[i].Neighbours with { Left = buttons.ElementAtOrDefault(i - 1), Right = buttons.ElementAtOrDefault(i + 1) };
+            var (left, right) = (buttons.ElementAtOrDefault(i - 1), buttons.ElementAtOrDefault(i + 1));
+            buttons[i].Neighbours = buttons[i].Neighbours with { Left = left, Right = right };
         }
         return Row("Answers", Centered(600f, 76f), answers, gap: 20f);
     }

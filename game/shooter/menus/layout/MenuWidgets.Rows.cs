@@ -82,15 +82,18 @@ public static partial class MenuWidgets
             button.onClick.Wire(onClick);
         return Tinted(button, label, MenuStyles.Side, MenuStyles.Side.heightSmall,
         [
-            Icon(icon, From(Anchor.Left, 45f, 0f, 34f, 34f), icon.StartsWith("gold/", StringComparison.Ordinal) ? null : Palette.Gold),
+            Icon(icon, From(Anchor.Left, 45f, 0f, 34f, 34f),
+                icon.StartsWith("gold/", StringComparison.Ordinal) ? null : Palette.Gold),
             Label("Label", label, Inset(82f, 0f, 20f, 0f), Lettering.Caps()).Into(out button.m_LabelText),
         ]);
     }
 
     /// <summary>A button of a popup, in the tinted box.</summary>
-    public static SceneObject StyledButton(string name, string text, Place at, Action? onClick = null, TextStyle? lettering = null)
+    public static SceneObject StyledButton(string name, string text, Place at, Action? onClick = null,
+        TextStyle? lettering = null)
     {
-        var face = Box("Face", Fill, MenuStyles.Box, [Label("Text", text, Inset(8f), lettering ?? Lettering.Caps(), align: Anchor.Center)]);
+        var face = Box("Face", Fill, MenuStyles.Box,
+            [Label("Text", text, Inset(8f), lettering ?? Lettering.Caps(), align: Anchor.Center)]);
         var button = new UiStyledButton
         {
             Face = face.UiRect,
@@ -132,9 +135,11 @@ public static partial class MenuWidgets
         return row;
     }
 
-    private static SceneObject Tinted(MultiInputWidget widget, string label, UiStyle style, float height, IEnumerable<SceneObject> face)
+    private static SceneObject Tinted(MultiInputWidget widget, string label, UiStyle style, float height,
+        IEnumerable<SceneObject> face)
     {
-        var row = Box(label, Across(0f, height), MenuStyles.Box, [Group("Face", Fill, face).With(new UiGroup()).Into(out widget.m_Face)]);
+        var row = Box(label, Across(0f, height), MenuStyles.Box,
+            [Group("Face", Fill, face).With(new UiGroup()).Into(out widget.m_Face)]);
         (widget.m_Style, widget.m_Label, widget.m_Backgrounds) = (style, label, [row.Require<UiBox>()]);
         return row.With(widget);
     }
@@ -144,5 +149,6 @@ public static partial class MenuWidgets
         Part(name, At(left, 0f, k_PartSize, k_PartSize), Group("Icon", Centered(22f, 22f)).With(new UiImage { Texture = icon }));
 
     private static SceneObject Part(string name, Place at, SceneObject content) =>
-        Group(name, at, [content]).With(new UiBox { Look = MenuStyles.Box with { Radius = 10f }, Color = MenuStyles.Tints.normal });
+        Group(name, at, [content])
+            .With(new UiBox { Look = MenuStyles.Box with { Radius = 10f }, Color = MenuStyles.Tints.normal });
 }

@@ -70,6 +70,7 @@ public static partial class MenuWidgets
         scroll.Object.Add(new MultiInputWidgetScrollViewLayout());
         element.startingSelection = list.RequireInChildren<MultiInputWidget>();
         var height = new PanelHeight { m_Content = scroll.Content, m_Frame = k_RowsTop + below, m_Highest = at.Size.Y };
-        return Panel($"{title} panel", at, [Heading(title), list, wayOut]).With(height, new MultiInputWidgetList(), element).Hidden();
+        return Panel($"{title} panel", at, [Heading(title), list, wayOut])
+            .With(height, new MultiInputWidgetList(), element).Hidden();
     }
 }

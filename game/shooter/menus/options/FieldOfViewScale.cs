@@ -22,7 +22,8 @@ internal sealed class FieldOfViewScale
     {
         m_AspectRatio = WindowRatio;
         var step = k_Step * m_AspectRatio;
-        slider?.SetLimits(k_Step * (int)MathF.Floor(k_Narrowest / step), k_Step * (int)MathF.Ceiling(k_Widest / step), raise: false);
+        slider?.SetLimits(k_Step * (int)MathF.Floor(k_Narrowest / step), k_Step * (int)MathF.Ceiling(k_Widest / step),
+            raise: false);
         slider?.SetValue(Value, raise: false);
     }
 }

@@ -76,7 +76,8 @@ public sealed class OptionsMenuGraphics : OptionsMenuPanel
 
     public void OnResolutionSettingsChanged() => m_Fov.Fit(m_FovSlider);
 
-    public int GetResolutionIndex((int Width, int Height) resolution) => Math.Max(0, Array.IndexOf(m_ResolutionOptions, resolution));
+    public int GetResolutionIndex((int Width, int Height) resolution) =>
+        Math.Max(0, Array.IndexOf(m_ResolutionOptions, resolution));
 
     public int GetFpsCapIndex(int cap) => Math.Max(0, Array.IndexOf(m_FpsCapOptions, cap));
 

@@ -24,7 +24,10 @@ public sealed class OptionsMenuInput : OptionsMenuPanel
     private static FpsGamepadSettings Pad => FpsSettings.gamepad;
 
     private MultiInputWidget[] GamepadRows =>
-        [m_UseGamepadToggle, m_GamepadProfilePicker, m_GamepadHSensitivitySlider, m_GamepadVSensitivitySlider, m_InvertGamepadToggle];
+    [
+        m_UseGamepadToggle, m_GamepadProfilePicker, m_GamepadHSensitivitySlider, m_GamepadVSensitivitySlider,
+        m_InvertGamepadToggle,
+    ];
 
     public override void Initialise(BaseMenu owner)
     {
@@ -104,7 +107,8 @@ public sealed class OptionsMenuInput : OptionsMenuPanel
         Mouse.verticalMouseSensitivity = Percent.ToSetting(value);
     }
 
-    private void OnEnableMouseSmoothingChanged(bool value) => ShowRows(Mouse.enableMouseSmoothing = value, m_MouseSmoothingSlider);
+    private void OnEnableMouseSmoothingChanged(bool value) =>
+        ShowRows(Mouse.enableMouseSmoothing = value, m_MouseSmoothingSlider);
 
     private void OnEnableMouseAccelerationChanged(bool value) =>
         ShowRows(Mouse.enableMouseAcceleration = value, m_MouseAccelerationSlider);

@@ -23,7 +23,8 @@ public sealed class OptionsMenuInputBindings : OptionsMenuPanel
         LoadOptions();
     }
 
-    public void ResetRebindFlags() => m_RebindableButtons = [.. Enumerable.Repeat(true, FpsInputButton.count - ignoreButtonCount)];
+    public void ResetRebindFlags() =>
+        m_RebindableButtons = [.. Enumerable.Repeat(true, FpsInputButton.count - ignoreButtonCount)];
 
     public void OnResetToDefaultsButtonClicked()
     {
@@ -62,8 +63,9 @@ public sealed class OptionsMenuInputBindings : OptionsMenuPanel
         Bindings.onRebind -= OnRebindInput;
     }
 
-    private static void ShowKeys(MultiInputKeyBinding row) => row.Initialise(row.button,
-        TolvaneInputManager.GetButtonDisplayName(row.button), Bindings.GetPrimaryKey(row.button), Bindings.GetSecondaryKey(row.button));
+    private static void ShowKeys(MultiInputKeyBinding row) =>
+        row.Initialise(row.button, TolvaneInputManager.GetButtonDisplayName(row.button),
+            Bindings.GetPrimaryKey(row.button), Bindings.GetSecondaryKey(row.button));
 
     private void LoadOptions()
     {

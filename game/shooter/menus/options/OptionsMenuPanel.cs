@@ -1,6 +1,6 @@
 namespace Vantrel.Shooter;
 
-/// <summary>A page of settings. Its widgets are loaded when it is shown, write as they change, and are saved when it is hidden.</summary>
+/// <summary>A page of settings: loaded when it is shown, written as its widgets change, and saved when it is hidden.</summary>
 public abstract class OptionsMenuPanel : MenuPanel
 {
     public override void Show()

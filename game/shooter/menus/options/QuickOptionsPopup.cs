@@ -35,7 +35,8 @@ public sealed class QuickOptionsPopup : ScenePopup<QuickOptionsPopup>
         m_MusicVolumeSlider?.onValueChanged.Add(value => Changed(audio).musicVolume = Percent.ToSetting(value));
         m_HorizontalSensitivitySlider?.onValueChanged.Add(
             value => Changed(input).horizontalMouseSensitivity = Percent.ToSetting(value));
-        m_VerticalSensitivitySlider?.onValueChanged.Add(value => Changed(input).verticalMouseSensitivity = Percent.ToSetting(value));
+        m_VerticalSensitivitySlider?.onValueChanged.Add(value =>
+            Changed(input).verticalMouseSensitivity = Percent.ToSetting(value));
         m_InvertMouseToggle?.onValueChanged.Add(value => Changed(input).invertMouse = value);
         m_VsyncChoice?.onIndexChanged.Add(index => Changed(graphics).vSync = index);
         m_FovSlider?.onValueChanged.Add(OnHorizontalFoVChanged);
@@ -59,7 +60,8 @@ public sealed class QuickOptionsPopup : ScenePopup<QuickOptionsPopup>
         base.OnEnabled();
         if (GetAllInChildren<MultiInputWidget>([]) is not [var first, .., var last])
             return;
-        (first.Neighbours, last.Neighbours) = (first.Neighbours with { Up = m_OkButton }, last.Neighbours with { Down = m_OkButton });
+        (first.Neighbours, last.Neighbours) =
+            (first.Neighbours with { Up = m_OkButton }, last.Neighbours with { Down = m_OkButton });
         m_OkButton.Neighbours = new(Up: last, Down: first);
     }
 

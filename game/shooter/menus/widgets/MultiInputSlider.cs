@@ -146,7 +146,8 @@ public sealed partial class MultiInputSlider : MultiInputFocusableWidget, IDragT
         PlayAudio(MenuAudio.Move);
     }
 
-    private float ShareAt(Vector2 point) => (m_SliderBarRect.ToLocal(point).X - m_SliderBarRect.Area.Min.X) / m_SliderBarRect.Size.X;
+    private float ShareAt(Vector2 point) =>
+        (m_SliderBarRect.ToLocal(point).X - m_SliderBarRect.Area.Min.X) / m_SliderBarRect.Size.X;
 
     private void Show(float share, bool raise)
     {

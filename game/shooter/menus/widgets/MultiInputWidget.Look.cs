@@ -122,6 +122,7 @@ public abstract partial class MultiInputWidget
     {
         if (customHeight || m_Style == null)
             return;
-        UiRect.Size = UiRect.Size with { Y = m_DescriptionText is { Object.Active: true } ? m_Style.heightLarge : m_Style.heightSmall };
+        var isDescribed = m_DescriptionText is { Object.Active: true };
+        UiRect.Size = UiRect.Size with { Y = isDescribed ? m_Style.heightLarge : m_Style.heightSmall };
     }
 }

@@ -24,7 +24,12 @@ public sealed class MultiInputWidgetList : Component
 
     public void SelectDirection(MoveDirection direction)
     {
-        var neighbour = direction == MoveDirection.Left ? m_NavigateLeft : direction == MoveDirection.Right ? m_NavigateRight : null;
+        var neighbour = direction switch
+        {
+            MoveDirection.Left => m_NavigateLeft,
+            MoveDirection.Right => m_NavigateRight,
+            _ => null,
+        };
         if (neighbour is { IsRunning: true })
             neighbour.SelectFirst();
     }

@@ -3,30 +3,15 @@ namespace Vantrel.Shooter;
 /// <summary>A list of the quick slots that hold something, each with its key, in which the one in hand is marked.</summary>
 public sealed class HudInventoryFilledSlots : HudInventory
 {
-    private const int k_SlotsWithKey = 10;
-
     internal HudInventoryItemStandard m_ItemPrototype = null!; // the first slot
 
     private readonly List<HudInventoryItemStandard> m_Slots = [];
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        FpsSettings.keyBindings.onRebind += OnRebind;
-    }
-
-    protected override void OnDestroyed()
-    {
-        FpsSettings.keyBindings.onRebind -= OnRebind;
-        base.OnDestroyed();
-    }
 
     protected override bool InitialiseSlots()
     {
         m_Slots.Resize(inventory!.numSlots, m_ItemPrototype);
         for (var i = 0; i < m_Slots.Count; i++)
             m_Slots[i].slotIndex = i;
-        LetterKeys();
         return true;
     }
 
@@ -43,16 +28,5 @@ public sealed class HudInventoryFilledSlots : HudInventory
         foreach (var slot in m_Slots)
             slot.selected = slot.slotIndex == index;
         base.OnSelectSlot(index);
-    }
-
-    private void OnRebind(FpsInputButton button, bool primary, Key to) => LetterKeys();
-
-    private void LetterKeys()
-    {
-        foreach (var slot in m_Slots)
-        {
-            slot.m_SlotText.Text = slot.slotIndex < k_SlotsWithKey ? KeyNames.Of(FpsInputButton.Quickslot1 + slot.slotIndex) : "";
-            slot.m_SlotText.Object.Active = slot.m_SlotText.Text != "";
-        }
     }
 }

@@ -12,7 +12,11 @@ public abstract class HudInventoryItemBase : Component
     public int slotIndex
     {
         get;
-        set => (field, m_SlotText.Text) = (value, $"{(value < 9 ? value + 1 : value - 9)}");
+        set
+        {
+            field = value;
+            LetterKey();
+        }
     }
 
     public bool selected
@@ -48,4 +52,6 @@ public abstract class HudInventoryItemBase : Component
     protected virtual void OnSelect() { }
 
     protected virtual void OnDeselect() { }
+
+    protected virtual void LetterKey() => m_SlotText.Text = $"{(slotIndex < 9 ? slotIndex + 1 : slotIndex - 9)}";
 }

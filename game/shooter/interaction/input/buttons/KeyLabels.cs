@@ -21,5 +21,6 @@ internal static class KeyLabels
     public static Key PlaceOf(Key label, KeyboardLayout layout) =>
         Swap(label, s_Layouts[(int)layout].Labels, s_Layouts[(int)layout].Places);
 
-    private static Key Swap(Key key, string from, string to) => from.IndexOf((char)key) is >= 0 and var index ? (Key)to[index] : key;
+    private static Key Swap(Key key, string from, string to) =>
+        from.IndexOf((char)key) is >= 0 and var index ? (Key)to[index] : key;
 }

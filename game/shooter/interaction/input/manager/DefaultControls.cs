@@ -1,3 +1,4 @@
+using static Vantrel.Shooter.GamepadProfile;
 using static Vantrel.Shooter.InputCategory;
 using Button = Vantrel.Shooter.FpsInputButton;
 
@@ -12,7 +13,7 @@ internal static class DefaultControls
         m_GamepadProfiles =
         [
             Profile("Standard"),
-            Profile("Sticks swapped", sticks: GamepadProfile.AnalogueSetup.RightMoveLeftLook),
+            Profile("Sticks swapped", sticks: AnalogueSetup.RightMoveLeftLook),
             Profile("Triggers swapped", firesLeft: true),
         ],
     };
@@ -72,7 +73,7 @@ internal static class DefaultControls
     ];
 
     // No button may appear twice: each pad button steps its state, so the one at rest would undo the one that is held.
-    private static GamepadProfile Profile(string name, GamepadProfile.AnalogueSetup sticks = default, bool firesLeft = false) => new()
+    private static GamepadProfile Profile(string name, AnalogueSetup sticks = default, bool firesLeft = false) => new()
     {
         m_Name = name,
         m_AnalogueSetup = sticks,
@@ -97,6 +98,6 @@ internal static class DefaultControls
         ],
     };
 
-    private static GamepadProfile.ButtonMappings Trigger(bool fires) =>
+    private static ButtonMappings Trigger(bool fires) =>
         fires ? new(Button.PrimaryFire) : new(Button.Aim, Button.SecondaryFire);
 }
