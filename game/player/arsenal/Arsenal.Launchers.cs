@@ -50,8 +50,8 @@ public static partial class Arsenal
         var prick = new BulletAmmoEffect { m_Damage = 5f, m_BulletSize = 0.5f, m_ImpactForce = 4f };
         var tag = new TargetTrackingAmmoEffect { m_SecondaryEffect = prick };
         var (tagged, lost) = (Clip("lock-on"), Clip("lock-on-lost"));
-        tag.m_OnTargetTagged.Wire(() => tag.RequireInParents<SoundSource>().PlayOnce(tagged));
-        tag.m_OnTargetLost.Wire(() => tag.RequireInParents<SoundSource>().PlayOnce(lost));
+        tag.m_OnTargetTagged.Wire(() => tag.GetInParents<SoundSource>()?.PlayOnce(tagged));
+        tag.m_OnTargetLost.Wire(() => tag.GetInParents<SoundSource>()?.PlayOnce(lost));
 
         BallisticShooter byLaser = Missiles(), byAim = Missiles(), byTag = Missiles();
         laser.Object.With(byLaser, new LaserTargetingSystem { m_TickRate = 5 });

@@ -22,7 +22,7 @@ public static partial class Arsenal
 
         // With the laser on, aiming cants the weapon and leaves the view free.
         WeaponMoveAimer sights = Sights(rig, zoom: 0.75f), canted = Sights(rig, zoom: 0.9f);
-        sights.m_CrosshairUp = FpsCrosshair.None;
+        (sights.m_CrosshairUp, sights.m_CrosshairDownOnTheWay) = (FpsCrosshair.None, true);
         canted.m_StartActive = false;
         canted.m_AimOffset = rig.Eye.Object.AddChild(new("Canted", new(-0.045f, 0.105f, -0.16f), Vector3.UnitZ * -30f)).Transform;
         Attachments.Laser(emitter).Object.Add(new LaserPointerAimerSwitch { m_LaserAimerModule = canted });
@@ -60,6 +60,7 @@ public static partial class Arsenal
                 m_ReloadDurationEmpty = 2f,
             },
             sights, canted,
+            new ClearSight(),
             Springs(knockBack: 0.012f, weapon: 0.6f, head: 0.35f, seconds: 0.24f, accuracy: 0.07f),
             ShotEffects.Flash(rig.Muzzle, 0.13f, Takes("smg-shot", 4)),
             Ejector(rig, ShotEffects.RifleCasing),
@@ -76,7 +77,8 @@ public static partial class Arsenal
 
         // A millimetre between eye and scope shifts the picture, so the springs are all but stilled.
         var aimer = Sights(rig, zoom: 0.9f);
-        (aimer.m_CrosshairUp, aimer.m_InputMultiplier, aimer.m_HipAccuracyCap) = (FpsCrosshair.None, 0.2f, 0.7f);
+        (aimer.m_CrosshairUp, aimer.m_CrosshairDownOnTheWay) = (FpsCrosshair.None, true);
+        (aimer.m_InputMultiplier, aimer.m_HipAccuracyCap) = (0.2f, 0.7f);
         (aimer.m_PositionSpringMultiplier, aimer.m_RotationSpringMultiplier) = (0.06f, 0.05f);
 
         var hit = new BulletAmmoEffect { m_Damage = 60f, m_BulletSize = 1.3f, m_ImpactForce = 35f };

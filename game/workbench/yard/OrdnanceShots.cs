@@ -14,6 +14,8 @@ internal static class OrdnanceShots
     public static IEnumerable<Shot> All =>
     [
         .. s_Weapons.Select(weapon => With("hip " + weapon, weapon, null, d => d.AimAt("20 m ahead", above: 0.3f))),
+        With("shouldered", "Guided launcher", null, d => Aim(d, k_Near)),
+        With("sprinting", "Guided launcher", null, d => d.Hold(0.8f, Key.W, Key.LeftShift)),
         With("counters", "Launcher", null, d => Stand(d, new(-3.4f, 0f, -1.8f), lookAt: new(-3.2f, 1f, 0.6f))),
         With("switches", "Launcher", null, d => Stand(d, new(3f, 0f, -2f), lookAt: new(3.2f, 1f, 0.6f))),
         With("grenade", "Launcher", "Grenade", d => Fire(d, k_Near, seconds: 0.42f, above: 2.4f)),
@@ -31,11 +33,14 @@ internal static class OrdnanceShots
         With("boards", "Marksman rifle", null, ThroughBoards),
         With("hot barrel", "Carbine", null, d => { d.AimAt("Wall 20 cm"); d.Hold(2.9f, Key.MouseLeft); d.Run(0.3f); }),
         With("holo sight", "Carbine", null, d => Aim(d, k_Near)),
+        With("holo firing", "Carbine", null, d => { Aim(d, k_Near); d.Hold(0.52f, Key.MouseLeft); }),
         With("laser", "Carbine", null, d => { d.Use("Laser"); Stand(d, new(-2f, 0f, 3f), LaneTargets.ThickWall + Vector3.Up); }),
         With("laser aimed", "Carbine", null, d => { d.Use("Laser"); d.SwitchInLane(null); Aim(d, k_Near); }),
         With("shed", "Carbine", null, d => { d.Use("Light"); InShed(d); }),
         With("shed unlit", "Carbine", null, InShed),
         With("scope", "Marksman rifle", null, d => Aim(d, "30 m ahead")),
+        With("scope walking", "Marksman rifle", null, d => { Aim(d, "30 m ahead"); d.Hold(0.45f, Key.W); }),
+        With("scope fired", "Marksman rifle", null, d => { Aim(d, "30 m ahead"); d.Hold(0.12f, Key.MouseLeft); }),
         With("scope off axis", "Marksman rifle", null, OffAxis),
     ];
 

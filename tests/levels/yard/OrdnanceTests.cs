@@ -167,6 +167,24 @@ public sealed class OrdnanceTests : IDisposable
         Assert.Equal("Grenade", Gun.mode);
     }
 
+    [Theory]
+    [InlineData("Aim point")]
+    [InlineData("Tag dart")]
+    public void AShotStillHitsAndIsSavedAfterItsWeaponHasBeenDropped(string mode)
+    {
+        Take("Guided launcher", mode);
+        m_World.AimAt(k_Far, above: 0.3f);
+        Aim();
+        m_World.Tap(Key.MouseLeft);
+        m_World.Tap(Key.G);
+        Assert.True(SaveGameManager.QuickSave());
+        m_World.Run(1.5f);
+
+        Assert.Equal([k_Far], Hurt());
+        m_World.AwaitNextLife(() => SaveGameManager.QuickLoad());
+        m_World.Run(1.5f);
+    }
+
     [Fact]
     public void ALoadedDartStillRidesOnTheMovingDummy()
     {
@@ -265,7 +283,7 @@ public sealed class OrdnanceTests : IDisposable
         Assert.Equal((weapon, mode), (Gun.Object.Name, Gun.mode));
 
         m_World.WalkIn(OrdnanceStation.Name, Vector3.Forward * 3f, yaw: 0f, seconds: 0.3f);
-        m_World.Tap(FpsSettings.keyBindings.GetPrimaryKey(FpsInputButton.DropWeapon));
+        m_World.Tap(Key.G);
         m_World.Run(1.5f);
         m_World.SaveAndLoad();
         Assert.Equal(weapon, m_World.InLaneWith(weapon, mode).Object.Name);

@@ -85,6 +85,13 @@ public sealed class AttachmentTests : Gunsmith
     }
 
     [Theory]
+    [InlineData(new float[0], new[] { 1f })]
+    [InlineData(new[] { -1f, 0.9f, 0.5f, 3f }, new[] { 0f, 0.9f, 0.9f, 1f })]
+    public void ASightsStepsNeverFall(float[] given, float[] kept) =>
+        Assert.Equal(kept, new SceneObject("Sight").With(new HolographicSight { m_BrightnessSettings = given })
+            .Copy().Require<HolographicSight>().m_BrightnessSettings);
+
+    [Theory]
     [InlineData("light")]
     [InlineData("laser")]
     public void ALightStartsAsItWasSetAlsoAfterBeingStoredAndGoesOutWhenPutAway(string kind)
