@@ -108,8 +108,8 @@ internal static class ArenaScene
     // A cutscene camera would take the input away from the messages.
     private static SceneObject Overview()
     {
-        var eye = new Vector3(-1f, 7f, -16f);
-        return new("Overview", eye, Quaternion.Looking(new Vector3(-1f, 4f, 4f) - eye).Angles,
+        var eye = new Vector3(-1f, 10f, -16f);
+        return new("Overview", eye, Quaternion.Looking(new Vector3(-1f, 6f, 4f) - eye).Angles,
             components: [new Camera { Near = 1f }, new SoundListener(), new UntilThePlayerComes()]);
     }
 

@@ -9,7 +9,7 @@ internal static class MissileTurrets
     /// <summary>The child that is to be turned. It has its back to where the turret fires.</summary>
     public const string Swivel = "Swivel";
 
-    private const float k_Elevation = 18f;
+    private const float k_Elevation = 4f; // any steeper, and a missile flies over whoever stands near its turret
 
     /// <summary>They face the world's origin.</summary>
     public static SceneObject[] Build(Level level, Vector3[] places)

@@ -17,7 +17,7 @@ internal static class ArenaShots
         {
             d.WalkFrom(new(27f, 0f, 12f), yaw: 10f, seconds: 1f);
             d.RunUntil(() => Scenes.FindFirst<GuidedBallisticProjectile>() != null);
-            d.Run(1.15f);
+            d.Run(1.35f);
         }),
         Of("loop-top", d =>
         {

@@ -65,6 +65,20 @@ public sealed class ArenaTests : IDisposable
         Assert.InRange(Health, 20f, 24f);
     }
 
+    [Theory]
+    [InlineData(26f, 0f)]
+    [InlineData(26f, 26f)]
+    [InlineData(31f, 31f)]
+    [InlineData(39f, 39f)] // behind it
+    public void AMissileFindsWhoeverStandsStillHoweverNearToItsTurret(float x, float z)
+    {
+        Enter();
+
+        m_World.WalkFrom(new(x, 0f, z), yaw: 0f, seconds: 9f);
+
+        Assert.InRange(Health, 60f, 62f);
+    }
+
     [Fact]
     public void ComingBackInTimeFiresNothingAndTheWarningBeginsAnew()
     {
