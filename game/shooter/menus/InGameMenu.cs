@@ -1,6 +1,6 @@
 namespace Vantrel.Shooter;
 
-/// <summary>The menu that Escape opens during play. It fades the HUD and may freeze time.</summary>
+/// <summary>The menu that Escape opens during play. It fades the HUD and may freeze time and the world's sounds.</summary>
 public sealed class InGameMenu : BaseMenu
 {
     internal MenuNavControls m_StartingNavControls = null!;
@@ -18,8 +18,10 @@ public sealed class InGameMenu : BaseMenu
         base.Show();
         CaptureInput();
         m_HudGroup.OrNone()?.Opacity = m_HudAlpha;
-        if (m_PauseGame)
-            TolvaneTimeScale.FreezeTime();
+        if (!m_PauseGame)
+            return;
+        TolvaneTimeScale.FreezeTime();
+        Audio.Paused = true;
     }
 
     public override void Hide()
@@ -54,7 +56,9 @@ public sealed class InGameMenu : BaseMenu
     private void LetGameGoOn()
     {
         TolvaneInputManagerBase.PopEscapeHandler(Hide);
-        if (m_PauseGame)
-            TolvaneTimeScale.ResumeTime();
+        if (!m_PauseGame)
+            return;
+        TolvaneTimeScale.ResumeTime();
+        Audio.Paused = false;
     }
 }

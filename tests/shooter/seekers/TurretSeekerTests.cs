@@ -77,6 +77,29 @@ public sealed class TurretSeekerTests : IDisposable
     }
 
     [Fact]
+    public void TheMenuHoldsItsFireAndItsAlarmAndLeavingTheLevelLiftsThat()
+    {
+        float Loudness() => m_World.Listen(1f).Max(sample => MathF.Abs(sample.X));
+        Scenes.FindByName("Wind")!.Destroy();
+        m_World.RunUntil(() => Rounds < 20);
+
+        m_World.Tap(Key.Escape);
+        var rounds = Rounds;
+        m_World.Run(1f);
+        Assert.Equal((0f, rounds), (Loudness(), Rounds));
+        InputFeed.Tap(Key.DownArrow);
+        InputFeed.Type(new Keystroke(Key.DownArrow));
+        Assert.True(Loudness() > 0f); // the menu itself is heard
+
+        m_World.Tap(Key.Escape);
+        Assert.True(Loudness() > 0f && Rounds < rounds);
+
+        m_World.Tap(Key.Escape);
+        m_World.Load(MainMenuScene.Name);
+        Assert.False(Audio.Paused);
+    }
+
+    [Fact]
     public void ABlockerCountsOnceAndANewTriggerTakesOverTheBlock()
     {
         var (old, blocker) = (Turret.trigger!, new object());

@@ -23,7 +23,7 @@ public static partial class MenuWidgets
             .. Popups().Concat(ownPopups).Select(popup => popup.Hidden()),
         ]).With(Speaker(), Speaker(), Speaker(), new MenuAudioPlayer(), menu);
 
-        static SoundSource Speaker() => new() { Group = SoundGroup.Effects };
+        static SoundSource Speaker() => new() { Group = SoundGroup.Effects, IgnoresPause = true };
     }
 
     /// <summary>Fills the screen behind the pages: what is given, and on it the side band with the logo.</summary>
