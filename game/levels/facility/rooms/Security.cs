@@ -11,8 +11,8 @@ internal static class Security
     public static readonly Furnishing[] Furniture =
     [
         new("rug",           0f,    0.3f),
-        new("desk",          0f,    1.4f, 180f),
-        new("office-chair",  0.2f,  2.2f, 165f),
+        new("desk",          0f,    1.4f),
+        new("office-chair",  0.45f, 0.7f, -20f),
         new("light-pendant", 0f,    1.4f),
         new("server-rack",  -2.35f, 2.2f, 90f),
         new("planter-tall",  2.15f, 2.15f),
@@ -37,7 +37,7 @@ internal static class Security
         return
         [
             Room.Entrance("Security", k_Inside, new("Doorway")),
-            OpenLaptop(new(0.5f, Office.DeskHeight, 1.2f)),
+            OpenLaptop(new(-0.5f, Office.DeskHeight, 1.17f)),
             Switch(Hint, "read", new(-1.5f, 0f, 0.9f), hint.Show).With(hint),
             Switch(Shock, "lose 1 to 10 health", new(1.6f, 0f, 0.9f), shock.DamagePlayer).With(shock),
         ];
