@@ -93,6 +93,38 @@ public sealed class TargetLaneTests : IDisposable
         Assert.Equal(["01", "02"], steps);
     }
 
+    [Fact]
+    public void WithoutWavesTheButtonDoesNothing()
+    {
+        Range.misses = 3;
+
+        Begin();
+        m_World.RunFrames();
+
+        Assert.Equal((true, "Hits: 0\nMisses: 3"), (Range.interactable, Score));
+        Assert.DoesNotContain(m_World.Sounds, sound => sound.EndsWith("range-start"));
+    }
+
+    [Fact]
+    public void WhatTakesNoTimeIsDoneInItsFirstFrame()
+    {
+        var target = (FiringRangeMovingTarget)Targets[5];
+        var button = Scenes.FindFirst<DemoButtonPresser>()!;
+        var rest = button.Transform.LocalPosition;
+        (target.m_PopupDuration, target.m_MoveDuration, button.m_HoldDuration, button.m_SpringDuration) = (0f, 0f, 0f, 0f);
+
+        target.Popup(1f);
+        button.Press();
+        m_World.RunFrames();
+        Assert.Equal((Raised, rest), (target.state, button.Transform.LocalPosition));
+        m_World.RunFrames(2);
+        Assert.Equal(2f, target.Transform.Parent!.LocalPosition.X);
+
+        target.ResetTarget();
+        m_World.RunFrames();
+        Assert.Equal("Hits: 0\nMisses: 1", Score);
+    }
+
     [Theory]
     [InlineData(0.2f, 0.5f, "Hits: 0\nMisses: 1")] // too weak
     [InlineData(0.2f, 1f, "Hits: 1\nMisses: 0")] // rising

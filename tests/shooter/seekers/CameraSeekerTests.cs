@@ -110,6 +110,23 @@ public sealed class CameraSeekerTests : IDisposable
         Assert.Equal((Dead, 0f), (camera.state, camera.normalisedHealth));
     }
 
+    [Theory]
+    [InlineData(1, 20f)]
+    [InlineData(2, -20f)]
+    [InlineData(-1, -20f)]
+    public void ALoadedIdleIndexBeyondTheListIsTheFirst(int index, float yaw)
+    {
+        var camera = Camera(seeker => seeker.m_IdleRotations = [new(-20f, 0f), new(20f, 0f)]);
+        camera.currentRotation = Vector2.Zero;
+        m_World.RunFrames();
+
+        camera.ReadProperties(SaveData.Write(writer => writer.WriteValue("idleTarget", index)),
+            camera.Require<TolvSerializedGameObject>());
+        m_World.Run(1f);
+
+        Assert.Equal(yaw, camera.currentRotation.X);
+    }
+
     private CameraSeeker Camera(Action<CameraSeeker>? change = null)
     {
         var seeker = Seekers.Camera(Vector3.Up * 0.33f, yaw: 0f).Require<CameraSeeker>();
