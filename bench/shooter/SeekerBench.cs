@@ -5,7 +5,8 @@ using Vantrel.Workbench;
 namespace Vantrel.Bench;
 
 /// <summary>
-/// Twenty seekers in a ring follow a player who walks to and fro, with one step to a frame; then the same without them.
+/// Twenty seekers in a ring follow a player who walks to and fro, with one step to a frame: first with the turrets'
+/// triggers blocked, then firing, then the same without the seekers.
 /// </summary>
 internal static class SeekerBench
 {
@@ -18,11 +19,23 @@ internal static class SeekerBench
         Scenes.Add(Blocks.Slab(new(new(-20f), new(20f))));
         driver.SpawnPlayer().Object.Add(new Pacer());
         CameraSeeker[] seekers = [.. Enumerable.Range(0, k_Seekers).Select(Seeker)];
-        foreach (var turret in seekers.OfType<TurretSeeker>())
-            turret.AddTriggerBlocker(driver); // shots have a bench of their own
+        TurretSeeker[] turrets = [.. seekers.OfType<TurretSeeker>()];
 
+        Array.ForEach(turrets, turret => turret.AddTriggerBlocker(driver));
         var figures = FrameFigures.Measure(driver, draw: null, k_Steps, warmUp: k_Steps);
         Console.WriteLine($"{seekers.Count(seeker => seeker.state == AiSeeker.State.Engaged)} engaged: {figures}");
+
+        var shots = 0;
+        foreach (var turret in turrets)
+        {
+            turret.RemoveTriggerBlocker(driver);
+            turret.shooter!.onShoot += _ => shots++;
+        }
+        driver.RunSteps(k_Steps); // until the pools are full
+        shots = 0;
+        figures = FrameFigures.Measure(driver, draw: null, k_Steps, warmUp: 0);
+        Console.WriteLine($"firing and reloading, {shots} shots in {k_Steps} steps: {figures}");
+
         Array.ForEach(seekers, seeker => seeker.Object.Active = false);
         Console.WriteLine($"without them: {FrameFigures.Measure(driver, draw: null, k_Steps)}");
     }
