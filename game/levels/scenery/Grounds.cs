@@ -14,8 +14,8 @@ internal sealed class Grounds<TLevel>(Station<TLevel>[] stations) where TLevel :
 
     public IReadOnlyList<Station<TLevel>> Stations => stations;
 
-    /// <summary>Just beyond the outer wall, whose top can be stood on.</summary>
-    public Rect Limits => Plan.Grown(0.8f);
+    /// <summary>Just beyond the outer wall, whose top can be stood on. There is no room to fall down its outside.</summary>
+    public Rect Limits => Plan.Grown(0.5f);
 
     private int Rows => stations.Max(station => station.Bay.Row + station.Bay.Span);
 

@@ -271,6 +271,17 @@ public sealed class MoveTests : IDisposable
     }
 
     [Fact]
+    public void WhoSlipsDownTheOuterWallIsBackAtTheStartBeforeHeSinksIntoTheMeadow()
+    {
+        m_World.WalkIn("Dash and dodge", new(0, 3.6f, Bay.Depth), yaw: 0, seconds: 1);
+        Assert.Equal(3.6f, m_World.PlaceIn("Dash and dodge").Y, 0.05f);
+
+        m_World.WalkIn("Dash and dodge", new(0, 3.3f, Bay.Depth + 0.57f), yaw: 0, seconds: 0.5f);
+
+        Things.AssertNear(CourseScene.Start, m_World.Player.Transform.Position, 0.2f);
+    }
+
+    [Fact]
     public void WhoIsLoadedOnTheVioletWallStandsUprightOnceHeLeavesIt()
     {
         m_World.WalkIn("Gravity", new(0, 0, 12), yaw: 90, seconds: 2);

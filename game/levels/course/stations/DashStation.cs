@@ -10,13 +10,16 @@ internal static class DashStation
         Tap {Left} or {Right} twice to dodge
         """;
 
-    public static IEnumerable<SceneObject> Build(Level level) =>
-        [FixedGeometry.Merge(new("Marks", children: [.. Enumerable.Range(0, 6).Select(mark => Mark(2 * mark))]))];
+    private const float k_Start = 3f;
 
-    private static SceneObject Mark(int metres) =>
-        new("Mark", Vector3.Forward * (3f + metres), children:
+    public static IEnumerable<SceneObject> Build(Level level) =>
+    [
+        FixedGeometry.Merge(new("Marks", children:
         [
-            Trim(new(-0.5f, 0.005f, 0f), new(8f, 0.01f, 0.12f), metres == 0 ? Paint.Red : Paint.Night),
-            .. metres is 4 or 8 ? new[] { Signs.Stand($"{metres} m", new(2f * metres - 12.6f, 1.2f, 0f), size: 0.3f) } : [],
-        ]);
+            .. Enumerable.Range(0, 6).Select(mark =>
+                Trim(new(-0.5f, 0.005f, k_Start + 2f * mark), new(8f, 0.01f, 0.12f), mark == 0 ? Paint.Red : Paint.Night)),
+            Signs.Stand("4 m", new(-4.6f, 1.2f, k_Start + 4f), size: 0.3f),
+            Signs.Stand("8 m", new(3.6f, 1.2f, k_Start + 8f), size: 0.3f),
+        ])),
+    ];
 }
