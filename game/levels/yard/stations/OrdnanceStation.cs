@@ -12,6 +12,7 @@ internal static class OrdnanceStation
     public const string Help = """
         {Use} picks up, the crate has rounds
         The switches work what you hold
+        The wheel reaches slots without a key
         """;
 
     public static readonly Bay Lane = Bay.Lane(1, afterRows: YardScene.Rows);
