@@ -11,13 +11,16 @@ internal static class Renderer
     private static uint s_Surface;
 
     /// <summary>Draws into the window, or into the surface with this id. A pass that binds another puts it back.</summary>
-    public static void Draw(int width, int height, uint surface = 0)
+    public static unsafe void Draw(int width, int height, uint surface = 0)
     {
         Gpu.DeleteUnusedTextures();
         Rlgl.EnableFramebuffer(s_Surface = surface);
         Rlgl.Viewport(0, 0, width, height);
-        Rlgl.ClearColor(0, 0, 0, 255);
-        Rlgl.ClearScreenBuffers();
+        if (!Stage.Cameras.Exists(static camera => camera.Target is null)) // whose picture would cover it all
+        {
+            Gl.ClearColor(0f, 0f, 0f, 1f);
+            Gl.Clear(Gl.ColorBit);
+        }
         if (Stage.Cameras.Count > 0)
             s_Scene ??= new();
         s_Scene?.Draw(width, height, surface);

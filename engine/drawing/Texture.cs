@@ -21,6 +21,7 @@ public sealed class Texture : Asset
         {
             var bitmap = decode();
             bitmap.Premultiply();
+            Rim = IsFile ? ClearMiddle.Around(bitmap) : null;
             return bitmap;
         });
     }
@@ -39,7 +40,12 @@ public sealed class Texture : Asset
     /// <summary>Known to have no see-through pixel, as a JPEG of the assets.</summary>
     internal bool IsOpaque { get; private init; }
 
+    /// <summary>Once it is decoded, and if its middle is empty: the shares of it that are not.</summary>
+    internal Rect[]? Rim { get; private set; }
+
     internal bool IsDecoded => m_Pixels is not { IsValueCreated: false };
+
+    private bool IsFile { get; init; } // any other may still be drawn into
 
     /// <summary>Its name on the graphics card, where v = 0 is the picture's top. Only while drawing.</summary>
     internal uint Id
@@ -88,6 +94,7 @@ public sealed class Texture : Asset
         return new(key.Name, width, height, key.Repeats, () => Bitmap.Decode(File.ReadAllBytes(path)) ?? throw Damaged())
         {
             IsOpaque = path.EndsWith(".jpg", StringComparison.Ordinal),
+            IsFile = true,
         };
 
         InvalidDataException Damaged() => new($"{path} is no picture.");

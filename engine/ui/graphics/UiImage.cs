@@ -64,10 +64,19 @@ public sealed class UiImage : UiGraphic
             else
                 source = Rect.Around(source.Center, ratios / MathF.Min(ratios.X, ratios.Y));
         }
+        if (Texture?.Rim is { } rim && Filled(source).Moved(TextureOffset) == s_Whole && IsEnlarged(Texture, area))
+        {
+            foreach (var piece in rim)
+                painter.Picture(Texture, new Rect(area.At(piece.Min), area.At(piece.Max)), piece, Color);
+            return;
+        }
         painter.Picture(Texture, Filled(area), Filled(source).Moved(TextureOffset), Color);
     }
 
     private static Vector2 SizeOf(Texture texture) => new(texture.Width, texture.Height);
+
+    // One that is shrunk costs little, and its mip-maps reach further into its middle.
+    private static bool IsEnlarged(Texture texture, Rect area) => area.Height * Ui.Scale > texture.Height;
 
     private Rect Filled(Rect whole)
     {
