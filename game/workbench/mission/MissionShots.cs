@@ -17,6 +17,7 @@ internal static class MissionShots
         On(0, "sight", d => Confront(d, metres: 10f, Key.MouseRight, Key.MouseLeft), settle: 0f),
         On(0, "health-bar", d => Confront(d, metres: 1.5f), settle: 0f),
         On(0, "holes", Riddle),
+        On(0, "hurt", d => d.Player.healthManager!.AddDamage(20f), settle: 0.1f),
         On(2, "seen", d => d.RunUntil(() => VisionUI.visionAmount > 2f)),
         On(0, "stairs-closed", d => Stand(d, s_AtStairs)),
         On(0, "stairs-cleared", d => ClearFromStairs(d, seconds: 1f)),

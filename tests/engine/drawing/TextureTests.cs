@@ -37,4 +37,20 @@ public sealed class TextureTests
         Assert.All<byte[]>([[], [.. "Not found"u8], [0xFF, 0xD8, 0xFF], png[..30], tooWide],
             file => Assert.Null(Texture.FromBytes(file)));
     }
+
+    [Fact]
+    public void TheDamageEdgeIsPaintedWithoutItsMiddleAndLosesNoPixel()
+    {
+        var edge = Bitmap.Decode(File.ReadAllBytes(Asset.Locate("mission/hud/damage-edge", ".png")))!;
+
+        var pieces = ClearMiddle.Around(edge)!;
+
+        Assert.InRange(pieces.Sum(piece => piece.Width * piece.Height), 0.4f, 0.65f);
+        Assert.DoesNotContain(Enumerable.Range(0, edge.Width * edge.Height), pixel =>
+        {
+            var place = new Vector2((pixel % edge.Width + 0.5f) / edge.Width, 1f - (pixel / edge.Width + 0.5f) / edge.Height);
+            return edge.Bytes[4 * pixel + 3] > 0 && pieces.Count(piece => piece.Contains(place)) != 1;
+        });
+        Assert.Null(ClearMiddle.Around(Bitmap.Decode(File.ReadAllBytes(Asset.Locate("pictures/wheel-face", ".png")))!));
+    }
 }
