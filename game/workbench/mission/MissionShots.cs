@@ -66,7 +66,7 @@ internal static class MissionShots
         var way = Enumerable.Range(0, 36).Select(step => Quaternion.FromAngles(0f, step * 10f, 0f) * soldier.Transform.Forward)
             .First(way => !Physics.CastRay(place + Vector3.Up * 0.4f + way * 0.6f, way, out _, metres));
         (soldier.health, soldier.debug) = (10_000, true); // he stands there and takes it
-        soldier.RequireInChildren<NavigationAgent>().Enabled = false;
+        soldier.RequireInChildren<NavigationAgent>().Speed = 0f;
         driver.MovePlayer(place + way * metres);
         driver.LookAt(soldier.Transform.Position + Vector3.Up * (held is [] ? 1.7f : 0.9f));
         Array.ForEach(held, InputFeed.KeyDown);

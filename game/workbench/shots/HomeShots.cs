@@ -13,6 +13,12 @@ internal static class HomeShots
     [
         new("home-new", SceneNames.k_Home, d => d.Run(0.3f)),
         Rich("rich"),
+        new("home-spent", SceneNames.k_Home, d => d.Run(0.3f), Before: d => d.Boot(() =>
+        {
+            SampleProfiles.Rich();
+            LocalPlayer.SpinWheelTime = LocalPlayer.MystryTime = Clock.Now;
+            GameRewards.RewardsTaskVariable.mysterycount = 1;
+        })),
         Rich("4x3") with { Width = 1024, Height = 768 },
         Rich("21x9") with { Width = 1680, Height = 720 },
         Rich("lobby", "CardTables"),
