@@ -5,9 +5,9 @@ namespace Vantrel.Tests;
 /// <summary>Saves in memory, through the real stream format.</summary>
 public static class SaveData
 {
-    public static byte[] Bytes(Action<ITolvSerializer> write)
+    public static byte[] Bytes(Action<ITolvSerializer> write, ITolvSerializer? writer = null)
     {
-        var writer = new BinarySerializer();
+        writer ??= new BinarySerializer();
         writer.BeginSerialization();
         write(writer);
         writer.EndSerialization();
@@ -16,9 +16,9 @@ public static class SaveData
         return stream.ToArray();
     }
 
-    public static ITolvDeserializer Read(byte[] bytes)
+    public static ITolvDeserializer Read(byte[] bytes, ITolvDeserializer? reader = null)
     {
-        var reader = new BinaryDeserializer();
+        reader ??= new BinaryDeserializer();
         Assert.True(reader.ReadFromStream(new MemoryStream(bytes)) && reader.BeginDeserialization());
         return reader;
     }
@@ -26,14 +26,15 @@ public static class SaveData
     /// <summary>
     /// A reader that stands where the values were written: inside a context, so that a repeated key is an error.
     /// </summary>
-    public static ITolvDeserializer Write(Action<ITolvSerializer> write)
+    public static ITolvDeserializer Write(
+        Action<ITolvSerializer> write, ITolvSerializer? serializer = null, ITolvDeserializer? deserializer = null)
     {
         var reader = Read(Bytes(writer =>
         {
             writer.PushContext(SerializationContext.ComponentTolvSerialized, 1);
             write(writer);
             writer.PopContext(SerializationContext.ComponentTolvSerialized);
-        }));
+        }, serializer), deserializer);
         reader.PushContext(SerializationContext.ComponentTolvSerialized, 1);
         return reader;
     }

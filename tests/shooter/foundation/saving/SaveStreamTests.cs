@@ -1,33 +1,37 @@
 using System.IO.Compression;
+using System.Text;
 using Vantrel.Shooter;
 
 namespace Vantrel.Tests;
 
-public sealed class SaveStreamTests : IDisposable
+/// <summary>What holds for the stream of either pair of writer and reader.</summary>
+public abstract class SaveStreamTests<TWriter, TReader> : IDisposable
+    where TWriter : ITolvSerializer, new() where TReader : ITolvDeserializer, new()
 {
-    private const SerializationContext k_Object = SerializationContext.GameObject;
+    protected const SerializationContext k_Object = SerializationContext.GameObject;
 
-    private readonly TestWorld m_World = new();
+    protected TestWorld World { get; } = new();
 
-    public void Dispose() => m_World.Dispose();
-
-    [Fact]
-    public void RecordsHaveTheirFixedBytes()
+    public void Dispose()
     {
-        Assert.Equal("00000000", Hex(_ => { }));
-        Assert.Equal("0E000000" + "0E0000000A000100000007000000", Hex(writer => writer.WriteValue(1, 7)));
-        Assert.Equal("10000000" + "0A000000020405000000" + "060000000304", Hex(writer => writer.Nested(5, k_Object).Dispose()));
-        Assert.Equal("0A000000" + "0A0000000A0501000000", Hex(writer => writer.WriteValues<int>(1, null)));
-        Assert.Equal("10000000" + "10000000100001000000" + "010000004100", Hex(writer => writer.WriteValue(1, "A")));
-
-        static string Hex(Action<ITolvSerializer> write) => Convert.ToHexString(SaveData.Bytes(write));
+        World.Dispose();
+        GC.SuppressFinalize(this);
     }
 
     [Fact]
     public void EveryTypeComesBackAloneAndInCollections()
     {
         ComesBack(true);
+        ComesBack(byte.MaxValue);
         ComesBack((sbyte)-3);
+        ComesBack(short.MinValue);
+        ComesBack(ushort.MaxValue);
+        ComesBack(uint.MaxValue);
+        ComesBack(long.MinValue);
+        ComesBack(0.1f);
+        ComesBack(new Vector2(1f, -2f));
+        ComesBack(new Vector4(1f, 2f, 3f, float.NegativeInfinity));
+        ComesBack(new Int2(1, -2));
         ComesBack('ß');
         ComesBack(ulong.MaxValue);
         ComesBack(Math.PI);
@@ -43,7 +47,7 @@ public sealed class SaveStreamTests : IDisposable
 
         static void ComesBack<T>(T value) where T : unmanaged
         {
-            var reader = SaveData.Write(writer =>
+            var reader = Write(writer =>
             {
                 writer.WriteValue("one", value);
                 writer.WriteValues("many", [value, default, value]);
@@ -59,9 +63,11 @@ public sealed class SaveStreamTests : IDisposable
     public void TextCurvesAndNothingComeBack()
     {
         var curve = new Curve(new(0f, 1f, 2f, 3f), new(4f, 5f, 6f, 7f)) { After = CurveEnd.Repeat };
-        var reader = SaveData.Write(writer =>
+        var reader = Write(writer =>
         {
             writer.WriteValues("texts", ["Größe", null, ""]);
+            writer.WriteValue("text", "\"a\"\n0 0 0 0");
+            writer.WriteSerializable("no curve", null);
             writer.WriteValues<int>("null", null);
             writer.WriteValues<int>("empty", []);
             writer.WriteSerializable("curve", curve);
@@ -70,18 +76,20 @@ public sealed class SaveStreamTests : IDisposable
         });
 
         Assert.True(reader.TryReadValues("texts", out string[]? texts) && texts is ["Größe", "", ""]);
+        Assert.True(reader.TryReadValue("text", out string text) && text == "\"a\"\n0 0 0 0");
+        Assert.True(reader.TryReadSerializable("no curve", out var noCurve, curve) && noCurve == null);
         Assert.True(reader.TryReadValues("null", out int[]? none, [1]) && none == null);
         Assert.True(reader.TryReadValues("empty", out int[]? empty) && empty is []);
         Assert.True(reader.TryReadSerializable("curve", out var read) && read!.Evaluate(5.5f) == curve.Evaluate(1.5f));
         Assert.True(reader.TryReadSerializables("curves", out var curves) && curves is [null, { Keys.Length: 2 }]);
         Assert.False(reader.TryReadSerializable("other", out _));
-        Assert.Single(m_World.TakeErrors());
+        Assert.Single(World.TakeErrors());
     }
 
     [Fact]
     public void OnlyTheSameKeyTypeFormAndContextIsFound()
     {
-        var reader = SaveData.Write(writer =>
+        var reader = Write(writer =>
         {
             writer.WriteValue("health", 7);
             writer.WriteValue("health", 8);
@@ -97,7 +105,7 @@ public sealed class SaveStreamTests : IDisposable
         Assert.Equal((0.5f, 7, -9), (asFloat, health, small));
         Assert.True(reader.Nested(1).Found && reader.Read("health", ref health) && health == 9
             && !reader.Read("small", ref small));
-        Assert.Equal(["Attempting to write multiple properties with the same key."], m_World.TakeErrors());
+        Assert.Equal(["Attempting to write multiple properties with the same key."], World.TakeErrors());
     }
 
     [Fact]
@@ -106,9 +114,9 @@ public sealed class SaveStreamTests : IDisposable
         var huge = Enumerable.Range(0, 1_200_000).ToArray();
         using var packed = new MemoryStream();
         using (var packer = new DeflateStream(packed, CompressionLevel.NoCompression, leaveOpen: true))
-            packer.Write(SaveData.Bytes(writer => writer.WriteValues("huge", huge)));
+            packer.Write(Bytes(writer => writer.WriteValues("huge", huge)));
         packed.Position = 0;
-        var reader = new BinaryDeserializer();
+        var reader = new TReader();
 
         Assert.True(reader.ReadFromStream(new DeflateStream(packed, CompressionMode.Decompress))
             && reader.BeginDeserialization());
@@ -118,7 +126,7 @@ public sealed class SaveStreamTests : IDisposable
     [Fact]
     public void TheWriterRefusesMisuseAndIsIdleAgainAfterAFailedWrite()
     {
-        var writer = new BinarySerializer();
+        var writer = new TWriter();
         writer.BeginSerialization();
         writer.PopContext(k_Object);
         writer.PushContext(k_Object, 1);
@@ -127,35 +135,7 @@ public sealed class SaveStreamTests : IDisposable
         Assert.False(writer.WriteToStream(new MemoryStream(new byte[8])));
 
         Assert.Equal((false, 0), (writer.isSerializing, writer.byteLength));
-        Assert.Equal(["All contex", "Attempting", "Unbalanced", "Serializat"], m_World.TakeErrors().Select(error => error[..10]));
-    }
-
-    [Theory]
-    [InlineData("0A00", "Failed to read data from stream")]
-    [InlineData("FFFFFF7F" + "0000", "Expected: 2147483647, Read 2")]
-    [InlineData("FFFFFFFF", "Expected: -1, Read 0")]
-    [InlineData("06000000" + "000000000304", "length cannot be negative")]
-    [InlineData("06000000" + "070000000304", "does not match file length")]
-    [InlineData("06000000" + "060000000A00", "does not match file length")]
-    [InlineData("06000000" + "060000000300", "Unbalanced")]
-    [InlineData("0A000000" + "0A000000020405000000", "Unbalanced")]
-    public void DamagedStreamsAreRefused(string hex, string error)
-    {
-        var reader = new BinaryDeserializer();
-
-        Assert.False(reader.ReadFromStream(new MemoryStream(Convert.FromHexString(hex))) && reader.BeginDeserialization());
-        Assert.Contains(error, Assert.Single(m_World.TakeErrors()));
-    }
-
-    [Theory]
-    [InlineData("FFFFFF7F")]
-    [InlineData("FFFFFFFF")]
-    [InlineData("02000000")]
-    public void ACountThatTheRecordCannotHoldIsAMiss(string count)
-    {
-        var reader = SaveData.Read(Convert.FromHexString("12000000" + "120000000A0101000000" + count + "07000000"));
-
-        Assert.False(reader.TryReadValues(1, out int[]? _));
+        Assert.Equal(["All contex", "Attempting", "Unbalanced", "Serializat"], World.TakeErrors().Select(error => error[..10]));
     }
 
     [Theory]
@@ -165,7 +145,7 @@ public sealed class SaveStreamTests : IDisposable
     [InlineData(-10_000f, true, true)]
     public void AbsurdValuesAreMisses(float value, bool isNumber, bool isPlace)
     {
-        var reader = SaveData.Write(writer =>
+        var reader = Write(writer =>
         {
             writer.WriteValue("number", value);
             writer.WriteValue("place", new Vector3(0f, value, 0f));
@@ -180,15 +160,63 @@ public sealed class SaveStreamTests : IDisposable
     [InlineData(65, false)]
     public void AStreamThatIsNestedTooDeeplyIsDamaged(int depth, bool isWhole)
     {
-        var bytes = SaveData.Bytes(writer =>
+        var bytes = Bytes(writer =>
         {
             for (var i = 0; i < depth; i++)
                 writer.PushContext(k_Object, 1);
             writer.LeaveContextsTo(0);
         });
-        var reader = new BinaryDeserializer();
 
-        Assert.Equal(isWhole, reader.ReadFromStream(new MemoryStream(bytes)) && reader.BeginDeserialization());
-        Assert.Equal(isWhole ? 0 : 1, m_World.TakeErrors().Length);
+        Assert.Equal(isWhole, Opens(bytes));
+        Assert.Equal(isWhole ? 0 : 1, World.TakeErrors().Length);
     }
+
+    // Each kind of damage in the binary form and in the other.
+    [Theory]
+    [InlineData("0A00", "", "Failed to read data from stream")]
+    [InlineData("FFFFFF7F" + "0000", "10 0 1 7", "Expected: 2147483647, Read 2", "ends too early")]
+    [InlineData("FFFFFFFF", "0 0 0 0 7", "Expected: -1, Read 0", "goes on after its end")]
+    [InlineData("06000000" + "000000000304", "0 0 1 7 0 0 0 0", "length cannot be negative", "goes on after its end")]
+    [InlineData("06000000" + "070000000304", "18 0 1 {\"x\":1} 0 0 0 0", "does not match file length", "Failed to read")]
+    [InlineData("06000000" + "060000000A00", "10 0 1 \"7\" 0 0 0 0", "does not match file length", "Failed to read")]
+    [InlineData("06000000" + "060000000300", "3 0 0 0 0 0", "Unbalanced")]
+    [InlineData("0A000000" + "0A000000020405000000", "2 4 5 0 0 0 0", "Unbalanced")]
+    public void DamagedStreamsAreRefused(string hex, string json, string error, string? errorOfJson = null)
+    {
+        var isJson = typeof(TReader) == typeof(SafeDeserializer);
+
+        Assert.False(Opens(isJson ? Encoding.UTF8.GetBytes(json) : Convert.FromHexString(hex)));
+        Assert.Contains(isJson ? errorOfJson ?? error : error, Assert.Single(World.TakeErrors()));
+    }
+
+    [Fact]
+    public void NoCutStreamPassesForWholeAndNoChangedByteMakesTheReaderThrow()
+    {
+        var bytes = Bytes(writer =>
+        {
+            using var nested = writer.Nested(1, k_Object);
+            writer.WriteValues(1, ["a", "b"]);
+            writer.WriteValue(2, Vector3.One);
+            writer.WriteValue(3, Guid.Empty);
+            writer.WriteSerializables(4, [Curve.Constant(1f), null]);
+        });
+
+        for (var i = 0; i < bytes.Length; i++)
+        {
+            Assert.False(i < bytes.Length - 1 && Opens(bytes[..i]));
+            for (var bit = 0; bit < 8; bit++)
+                Opens([.. bytes[..i], (byte)(bytes[i] ^ 1 << bit), .. bytes[(i + 1)..]]);
+        }
+        World.TakeErrors();
+    }
+
+    protected static byte[] Bytes(Action<ITolvSerializer> write) => SaveData.Bytes(write, new TWriter());
+
+    protected static bool Opens(byte[] bytes)
+    {
+        var reader = new TReader();
+        return reader.ReadFromStream(new MemoryStream(bytes)) && reader.BeginDeserialization();
+    }
+
+    private static ITolvDeserializer Write(Action<ITolvSerializer> write) => SaveData.Write(write, new TWriter(), new TReader());
 }

@@ -22,6 +22,25 @@ internal sealed class SaveBuffer
         MemoryMarshal.AsBytes(text).CopyTo(Extend(text.Length * sizeof(char)));
     }
 
+    /// <summary>Adds the header of a <see cref="SaveRecord"/>, and gives its start for <see cref="EndRecord"/>.</summary>
+    public int BeginRecord(PropertyType type, byte flagsOrKind, int? key)
+    {
+        var start = Length;
+        Add(0);
+        Add(type);
+        Add(flagsOrKind);
+        if (key != null)
+            Add(key.Value);
+        return start;
+    }
+
+    /// <summary>Fills in the record's length, and gives it.</summary>
+    public int EndRecord(int start)
+    {
+        Replace(start, Length - start);
+        return Length - start;
+    }
+
     /// <summary>Fills in a number that was not known yet when its place was written.</summary>
     public void Replace<T>(int offset, T value) where T : unmanaged => ValueEncoding.Write(m_Bytes.AsSpan(offset), value);
 

@@ -30,8 +30,7 @@ internal readonly ref struct SaveRecord(ReadOnlySpan<byte> start)
 
     public bool IsArray => (Flags & PropertyFlags.IsArray) != 0;
 
-    public bool HasKey =>
-        Type == PropertyType.PushContext || (Type > PropertyType.PopContext && (Flags & PropertyFlags.Unnammed) == 0);
+    public bool HasKey => IsKeyed(Type, Flags);
 
     /// <summary>Why the record cannot be read; null when its header and its length fit the bytes that are left.</summary>
     public string? Damage
@@ -46,4 +45,7 @@ internal readonly ref struct SaveRecord(ReadOnlySpan<byte> start)
             return fits ? null : "Read save game property length that does not match file length";
         }
     }
+
+    public static bool IsKeyed(PropertyType type, PropertyFlags flags) =>
+        type == PropertyType.PushContext || (type > PropertyType.PopContext && (flags & PropertyFlags.Unnammed) == 0);
 }
