@@ -16,16 +16,22 @@ public sealed class ToggleOrHoldTests
     public void EachChangeIsReportedOnce(string frames, string reports)
     {
         var (reported, blocked) = ("", false);
-        var state = new ToggleOrHoldEvent(() => reported += '+', () => reported += '-', () => blocked);
+        var wired = new ToggleOrHoldWiredEvent(() => blocked);
+        wired.onActivate.Wire(() => reported += '+');
+        wired.onDeactivate.Wire(() => reported += '-');
+        ToggleOrHold[] kinds = [new ToggleOrHoldEvent(() => reported += '+', () => reported += '-', () => blocked), wired];
 
-        foreach (var (index, frame) in frames.Index())
+        foreach (var state in kinds)
         {
-            blocked = frame is 'x' or 'X';
-            state.SetInput(toggle: frame is 't' or 'b' or 'X', hold: frame is 'h' or 'b');
-            reported = reported.PadRight(index + 1);
+            reported = "";
+            foreach (var (index, frame) in frames.Index())
+            {
+                blocked = frame is 'x' or 'X';
+                state.SetInput(toggle: frame is 't' or 'b' or 'X', hold: frame is 'h' or 'b');
+                reported = reported.PadRight(index + 1);
+            }
+            Assert.Equal(reports, reported);
         }
-
-        Assert.Equal(reports, reported);
     }
 
     [Fact]

@@ -80,17 +80,25 @@ public sealed class MotionBehaviourTests : IDisposable
     [Fact]
     public void WhatAStateSwitchesOffComesBackWhenItIsLeft()
     {
+        var blink = Graph.Named<TriggerParameter>("blink");
         Start(new BlockSwitchParameterBehaviour { m_Parameter = Graph.Named<SwitchParameter>("canPeek") },
+            new BlockTriggerParameterBehaviour { m_Parameter = blink },
             new ImpactDamageBehaviour(), new DisableColliderBehaviour(), new SteeringRateBehaviour());
         var (character, aim) = (m_Player.Require<BaseCharacter>(), Motion.aimController!);
         aim.steeringRate = 0.7f;
 
         var (inside, after) = InsideAndAfter(() =>
-            (Graph.GetSwitch("canPeek"), character.applyFallDamage,
+            (Graph.GetSwitch("canPeek"), Blinks(), character.applyFallDamage,
                 Motion.characterController.collisionsEnabled, aim.steeringRate));
 
-        Assert.Equal((false, false, false, 0.1f), inside);
-        Assert.Equal((true, true, true, 0.7f), after);
+        Assert.Equal((false, false, false, false, 0.1f), inside);
+        Assert.Equal((true, true, true, true, 0.7f), after);
+
+        bool Blinks()
+        {
+            Graph.SetTrigger("blink");
+            return Graph.GetTriggerProperty("blink")!.CheckTrigger();
+        }
     }
 
     [Fact]
@@ -334,11 +342,63 @@ public sealed class MotionBehaviourTests : IDisposable
         Assert.Equal(-1, animator.GetFloat(NameHash.Of("forward")), 0.01f);
     }
 
+    // With the stick half way back he creeps at half of 1 m/s.
+    [Theory]
+    [InlineData("input", -0.5f)]
+    [InlineData("speed", 0.5f)]
+    [InlineData("float", 0.25f, 0.75f)]
+    [InlineData("int", 2f, 3f)]
+    public void AnAnimatorIsToldTheNumbersOfTheState(string kind, float inside, float? after = null)
+    {
+        var parameter = kind == "int" ? AnimatorParameter.Int("told") : AnimatorParameter.Float("told");
+        var animator = StartFeeding(new([parameter], []), kind switch
+        {
+            "input" => new AnimatorInputVectorBehaviour { m_ForwardParamName = "told" },
+            "speed" => new AnimatorSpeedBehaviour { m_SpeedParamName = "told" },
+            "float" => Setting(new SetAnimatorFloatBehaviour(), 0.25f, 0.75f),
+            _ => Setting(new SetAnimatorIntBehaviour(), 2, 3),
+        });
+        (Motion.inputMoveDirection, Motion.inputMoveScale) = (-Vector2.UnitY, 0.5f);
+        var hash = NameHash.Of("told");
+
+        var told = InsideAndAfter(() => kind == "int" ? animator.GetInt(hash) : animator.GetFloat(hash), steps: 60);
+
+        Assert.Equal(inside, told.Inside, 0.01f);
+        Assert.Equal(after ?? inside, told.After, 0.01f);
+
+        static AnimatorBehaviour Setting<T>(SetAnimatorValueBehaviour<T> behaviour, T onEnter, T onExit) where T : struct
+        {
+            (behaviour.m_ParameterName, behaviour.m_When) = ("told", SetAnimatorValueBehaviour<T>.When.Both);
+            (behaviour.m_OnEnterValue, behaviour.m_OnExitValue) = (onEnter, onExit);
+            return behaviour;
+        }
+    }
+
+    [Theory]
+    [InlineData(SetAnimatorTriggerBehaviour.Action.Ignore, true)]
+    [InlineData(SetAnimatorTriggerBehaviour.Action.Reset, false)]
+    public void AnAnimatorsTriggerIsSetOnEntryAndMayBeTakenBack(SetAnimatorTriggerBehaviour.Action onExit, bool after)
+    {
+        var animator = StartFeeding(new([AnimatorParameter.Trigger("duck")], []),
+            new SetAnimatorTriggerBehaviour { m_ParameterName = "duck", m_OnExit = onExit });
+
+        Assert.Equal((true, after), InsideAndAfter(() => animator.GetBool(NameHash.Of("duck"))));
+    }
+
     private void Start(params MotionGraphBehaviour[] behaviours)
     {
         Graph.Named<MotionGraphState>("Crouch").behaviours.AddRange(behaviours);
         m_World.Add(m_Player);
         m_World.RunSteps(2);
+    }
+
+    private Animator StartFeeding(AnimatorGraph graph, AnimatorBehaviour behaviour)
+    {
+        behaviour.m_AnimatorTransform = Graph.Named<TransformParameter>("animator");
+        Start(behaviour);
+        var animator = m_World.Add(new Animator(graph));
+        Graph.SetTransform("animator", animator.Transform);
+        return animator;
     }
 
     private void Crouch(bool on, int steps = 1)

@@ -5,6 +5,7 @@ namespace Vantrel.Tests;
 
 using Direction = Vantrel.Shooter.DirectionCondition.ComparisonType;
 using Filter = Vantrel.Shooter.CollisionFlagsCondition.FilterType;
+using HeightMode = Vantrel.Shooter.CharacterHeightCondition.HeightMode;
 using Measure = Vantrel.Shooter.VectorCondition.VectorComponent;
 using Sides = Vantrel.Shooter.TolvCharacterCollisionFlags;
 using Velocity = Vantrel.Shooter.VelocityCondition.VelocityType;
@@ -77,7 +78,7 @@ public sealed class MotionConditionTests : IDisposable
         m_Walker.Capsule.Teleport(new(0, 5 * MathF.Tan(degrees * Maths.DegreesToRadians) + above, 6), Quaternion.Identity, false);
         m_World.RunSteps(30);
 
-        Assert.Equal(holds, Holds(new GroundNormalCondition()));
+        Assert.Equal((holds, holds), (Holds(new GroundNormalCondition()), Holds(new GroundSurfaceNormalCondition())));
     }
 
     [Theory]
@@ -120,6 +121,63 @@ public sealed class MotionConditionTests : IDisposable
         Assert.True(Holds(new CompareSwitchesCondition { m_PropertyA = on, m_PropertyB = off, m_Comparison = NotEqualTo }));
         Assert.True(Holds(new CompareTimeCondition { m_TimeValue = half, m_CompareValue = 0.4f }));
         Assert.False(Holds(new CompareTimeCondition { m_TimeValue = half, m_CompareValue = 0.6f }));
+    }
+
+    [Fact]
+    public void TheEdgeOfALedgeIsASlopeToTheContactButNotToTheSurface()
+    {
+        Ground.Ledge(1);
+        m_Walker.Capsule.Teleport(new(0, 1.05f, 0.85f), Quaternion.Identity, false);
+        m_World.RunUntil(() => m_Walker.Capsule.isGrounded);
+
+        Assert.True(Holds(new GroundNormalCondition { m_SlopeAngle = 10 }));
+        Assert.False(Holds(new GroundSurfaceNormalCondition { m_SlopeAngle = 10 }));
+    }
+
+    [Fact]
+    public void AWalkerAtAWallWantsAVelocityThatHeDoesNotHave()
+    {
+        Ground.Floor();
+        Ground.Ledge(3);
+        m_Walker.Walk(forward: 1);
+        m_World.RunSteps(40);
+
+        Assert.True(Holds(new TargetVelocityCondition { m_VelocityType = Velocity.YawVelocity, m_CompareValue = 0.1f }));
+        Assert.False(Holds(new VelocityCondition { m_VelocityType = Velocity.YawVelocity, m_CompareValue = 0.1f }));
+    }
+
+    [Theory]
+    [InlineData(HeightMode.Multiplier, 0.75f)]
+    [InlineData(HeightMode.ActualHeight, 0.75f * Walker.Height)]
+    public void MeasuresTheHeight(HeightMode mode, float expected)
+    {
+        var condition = new CharacterHeightCondition { m_HeightMode = mode, m_ComparisonType = EqualTo, m_CompareTo = expected };
+        Ground.Floor();
+        m_World.RunSteps(2);
+        Assert.False(Holds(condition));
+
+        m_Walker.Motion.SetHeightMultiplier(0.75f, 0f);
+        m_World.RunSteps(5);
+
+        Assert.True(Holds(condition));
+    }
+
+    [Theory]
+    [InlineData(30, true)]
+    [InlineData(10, false)]
+    [InlineData(-30, false)]
+    public void AsksHowFarThePlayerLooksUp(float degreesUp, bool holds)
+    {
+        var condition = new PitchCondition { m_ComparisonType = GreaterThan, m_CompareValue = 20 };
+        Assert.False(Holds(condition)); // a walker has no aim
+        var motion = m_World.Add(TestWalker.Player()).Require<MotionController>();
+        m_World.RunSteps();
+
+        motion.aimController!.AddRotation(0, -degreesUp);
+        m_World.RunSteps();
+
+        condition.Initialise(motion);
+        Assert.Equal(holds, condition.CheckCondition(motion.currentState!));
     }
 
     private bool Holds(MotionGraphCondition condition)

@@ -163,6 +163,25 @@ public sealed class MotionStateTests : IDisposable
         Assert.Equal(headAfter, WaterZoneHelpers.CompareHighestToSurface(walker.Motion, water), 0.001f);
     }
 
+    [Theory]
+    [InlineData(true, "Beyond", 0)]
+    [InlineData(false, "Junction", 1)]
+    public void AJunctionIsPassedThroughAndComplainsOfWhoStopsInIt(bool hasWayOut, string state, int errors)
+    {
+        var graph = new MotionGraphContainer();
+        var start = graph.rootNode.Add("Start", new MaintainVelocityState());
+        var junction = graph.rootNode.Add("Junction", new NullState());
+        var beyond = graph.rootNode.Add("Beyond", new MaintainVelocityState());
+        start.Connect(junction, new ElapsedTimeCondition());
+        if (hasWayOut)
+            junction.Connect(beyond, new CompletedCondition());
+        var walker = new TestWalker(graph: graph);
+
+        m_World.RunUntil(() => walker.State is not (null or "Start"));
+
+        Assert.Equal((state, errors), (walker.State, m_World.TakeErrors().Length));
+    }
+
     private static TestWalker In(MotionGraphState state, Vector3 velocity = default, Vector3 at = default)
     {
         var walker = new TestWalker(at, TestWalker.GraphOf(state));

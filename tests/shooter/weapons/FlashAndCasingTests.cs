@@ -141,6 +141,54 @@ public sealed class FlashAndCasingTests : Gunsmith
         Assert.Equal(0.82f, Casings[0].Position.Z, 0.05f);
     }
 
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 2)]
+    public void APlainMuzzleEffectSoundsAndMayThrowParticlesWithEachShot(bool hasParticles, int particles)
+    {
+        var sparks = new ParticleEmitter { Burst = 1 };
+        BaseMuzzleEffectBehaviour effect =
+            hasParticles ? new SimpleParticleMuzzleEffect { m_ParticleSystem = sparks } : new AudioOnlyMuzzleEffect();
+        effect.m_FiringSounds = [MissionSounds.Clip("hit-1")];
+        var gun = Gun(sparks, effect);
+
+        gun.Shoot();
+        gun.Shoot();
+
+        Assert.Equal(["hit-1", "hit-1"], World.Sounds);
+        Assert.Equal(particles, sparks.Particles.Length);
+    }
+
+    [Theory]
+    [InlineData(FirearmDelayType.None, 1)]
+    [InlineData(FirearmDelayType.ElapsedTime, 0)]
+    public void AShellThatIsOnlyAParticleLeavesWhenItIsDue(FirearmDelayType when, int atOnce)
+    {
+        var shells = new ParticleEmitter { Burst = 1 };
+        var gun = Gun(shells, new ParticleSystemShellEject { m_ParticleSystems = [shells], m_DelayType = when, m_Delay = 0.2f });
+
+        gun.Shoot();
+        World.RunFrames();
+        Assert.Equal(atOnce, shells.Particles.Length);
+        World.Run(0.25f);
+        Assert.Equal(1, shells.Particles.Length);
+    }
+
+    [Fact]
+    public void TheOneShellIsSwappedWithEachShotAlsoWhileItIsHidden()
+    {
+        var shell = new SceneObject("Shell");
+        var gun =
+            Gun(new ObjectSwapEjector { m_TargetTransform = shell.Transform, m_ShellPrefab = Casing(), m_EjectOnFire = true });
+
+        for (var shot = 1; shot <= 2; shot++)
+        {
+            gun.Shoot();
+            World.RunFrames();
+            Assert.Equal((shot, false), (Casings.Count, shell.Active));
+        }
+    }
+
     private static PooledObject Casing() =>
         Prototype(new MeshView(), new SphereCollider { Radius = 0.05f }, new Body(), new PhysicsBulletCasing { m_Lifespan = 2f });
 }
