@@ -80,6 +80,9 @@ public sealed class SoundSource : Component
             Audio.Start(clip, Settings, this, isOneShot: true, scale: volume);
     }
 
+    /// <summary>Ends the clip, and lets the one-shots ring out.</summary>
+    public void StopClip() => Audio.Stop(this, oneShotsToo: false);
+
     /// <summary>Ends the clip and the one-shots.</summary>
     public void Stop() => Audio.Stop(this, oneShotsToo: true);
 

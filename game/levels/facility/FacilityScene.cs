@@ -37,7 +37,7 @@ internal static class FacilityScene
         var facility = new Facility
         {
             Surroundings = Night,
-            Player = PlayerTemplate.Build()
+            Player = LevelPlayer.Build()
                 .With(new BasicDamageHandler(), new SimpleSurface { m_Surface = FpsSurfaceMaterial.Flesh }),
             Start = Start,
             StartYaw = 90f,

@@ -48,7 +48,8 @@ internal static class Projectiles
 
     public static PooledObject Dart()
     {
-        var tip = new SceneObject("Tip", components: [new TolvSerializedGameObject(), Trail(0.04f, 0.12f, Color.Hex(0xFF6A55))],
+        var tip = new SceneObject("Tip",
+            components: [new TolvSerializedGameObject(), Trail(0.04f, 0.12f, Color.Hex(0xFF6A55)), new BulletTrailCleaner()],
             children: [Model("dart", scale: 1.5f)]);
         return Flying("Dart",
             [new StickyBallisticProjectile { m_OffsetTransform = tip.Transform, m_MaxLifetime = 30f }, new PoseFollower()], tip);

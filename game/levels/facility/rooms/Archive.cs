@@ -25,11 +25,19 @@ internal static class Archive
         The vault's code is here
         """;
 
+    private const string k_Advice = """
+        The better the pick's angle,
+        the further the lock turns
+        Let go when it rattles
+        """;
+
     public static IEnumerable<SceneObject> Build(Facility facility)
     {
-        var opener = new LockedDoorInteractiveObject
+        var opener = new PickableLockedDoorInteractiveObject
         {
             m_LockID = "",
+            m_LockpickDifficulty = 0.3f,
+            m_TooltipLockedAction = "pick the lock",
             m_TooltipName = "Archive",
             m_TooltipAction = "open or close",
         };
@@ -37,6 +45,8 @@ internal static class Archive
         [
             Room.Entrance("Archive", k_Wants, FacilityDoors.Hinged(opener, out opener.m_Door)),
             facility.Key("Note", Facility.CodeKey, new(0.52f, Office.DeskHeight, 0.98f), Note()),
+            FacilityDoors.Shadowless(Signs.Notice("Picking", k_Advice, new(-1.95f, 1.68f, -3.18f))),
+            LockpickLayout.Create(),
         ];
     }
 

@@ -16,8 +16,8 @@ internal static class Halls
         new("wall-lamp",    -7.6f, -Room.ToWall),
         new("wall-lamp",     7.6f, -Room.ToWall),
         new("wall-lamp",     0f,   -Room.ToWall, Y: 0.5f),
-        new("wall-lamp",    -1.9f,  Room.ToWall, 180f),
-        new("wall-lamp",     4.05f, Room.ToWall, 180f),
+        new("wall-lamp",    -1.9f,  Room.ToWall, 180f, Y: 0.5f),
+        new("wall-lamp",     4.05f, Room.ToWall, 180f, Y: 0.5f),
         new("planter-tall", -8.15f, -2.15f),
         new("planter-tall",  8.15f, -2.15f, 70f),
     ];

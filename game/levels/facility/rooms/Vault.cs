@@ -40,8 +40,26 @@ internal static class Vault
         return new("Vault", Vector3.Right * Room.Size / 2f, Vector3.Up * 90f, children:
         [
             FacilityDoors.Frame(door, RoundLeaf(door).Into(out door.m_PositiveRotationTransform)),
-            LiftParts.Notice("Vault", k_Wants, new(2.1f, 2.05f, 0.34f), size: 0.075f),
+            Keypad(door, new(1.95f, 1.3f, 0.3f)),
+            LiftParts.Notice("Vault", k_Wants, new(1.9f, 2.1f, 0.34f), size: 0.08f),
         ]);
+    }
+
+    private static SceneObject Keypad(DoorBase door, Vector3 at)
+    {
+        const float scale = 1.6f, modelHeight = 1.31f;
+        var keypad = new KeypadInteractiveObject
+        {
+            m_Door = door,
+            m_KeypadPopup = KeypadLayout.Create(),
+            m_PassCode = [4, 7, 1, 5],
+            m_LockIds = [Facility.CodeKey],
+            m_TooltipName = "Keypad",
+            m_TooltipAction = "enter the code",
+        };
+        var look = LiftParts.Fitting("keypad", Vector3.Down * scale * modelHeight);
+        look.Transform.LocalScale = new(scale);
+        return new("Keypad", at, children: [look, Usable(Vector3.Forward * 0.06f, new(0.34f, 0.48f, 0.12f), keypad)]);
     }
 
     // Made a little larger and sunk into the floor, the disc fills the wall's opening, which is flat at the bottom.
