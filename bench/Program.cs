@@ -6,6 +6,7 @@ using Vantrel.Bench;
     ("drawing", DrawingBench.Run),
     ("first-entries", FirstEntryBench.Run),
     ("explosions", ExplosionBench.Run),
+    ("facility", FacilityBench.Run),
     ("hud", HudBench.Run),
     ("blink", BlinkBench.Run),
     ("guns", GunBench.Run),

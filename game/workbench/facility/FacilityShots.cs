@@ -13,22 +13,20 @@ internal static class FacilityShots
         Of("door from the hall", d => OpenHalfWay(d, from: -1f)),
         Of("door from the room", d => OpenHalfWay(d, from: 1f)),
         Of("door store", d => { Before(d, "Store").Use("Store"); d.Run(0.6f); }),
-        Of("door sliding", d => d.WalkFrom(new(6f, 0f, -3.2f), yaw: 0f, seconds: 0.75f, Key.W)),
+        Of("door sliding", d => d.WalkFrom(new(5.7f, 0f, -2.05f), yaw: 10f, seconds: 0.3f)),
         Of("door locked", d => Before(d, "Guard room").Use("Guard room")),
-        Of("door vault", d => { d.WalkFrom(new(1.2f, 9f, 2.6f), -90f, 0.1f); VaultDoor.UnlockSilent(); VaultDoor.Open(); d.Run(1.1f); }),
+        Of("door vault", OpenVault),
         Of("keypad", d => { UseKeypad(d); d.Press("Keypad/1", "Keypad/5"); d.Run(0.5f); }),
         Of("keypad with the note", d => { d.TakeKey("Note"); UseKeypad(d); d.Press("Keypad/4", "Keypad/7"); d.Run(0.5f); }),
         Of("lock snagging", Snag),
         Of("lamps", Lamps),
-        Of("west lift inside", d => { Ride(d); d.Run(0.5f); }),
+        Of("west lift inside", d => { Ride(d); d.WalkFrom(new(-2.5f, 0f, -6.75f), yaw: 195f, seconds: 0.5f); }),
         Of("west lift between floors", d => { Ride(d); d.LookAt(new(-3f, 1.5f, 0f)); d.Run(1.7f); }),
-        Of("east lift inside", d => { InLobby(d, x: 3f).BoardEastLift(); new Burglar(d).PressInEastLift("2"); }),
+        Of("east lift inside", d => { TypeAFloor(d); d.WalkFrom(new(3.3f, 0f, -6.75f), yaw: 188f, seconds: 0.5f); }),
         Of("lifts", d => { InLobby(d, x: 3f).BoardEastLift(); d.WalkFrom(new(0f, 0f, -0.7f), yaw: 180f, seconds: 0.5f); }),
         Of("cage", Cage),
         Of("gold", d => { new Burglar(d).GetTheGold(); d.WalkFrom(new(-4.6f, 9f, 2.7f), yaw: -88f, seconds: 0.5f); }),
     ];
-
-    private static DoorBase VaultDoor => Scenes.FindFirst<KeypadInteractiveObject>()!.m_Door!;
 
     private static Shot Of(string name, Action<Driver> script) => Shot.InLevel(FacilityScene.Name, name, script);
 
@@ -63,6 +61,14 @@ internal static class FacilityShots
         d.Run(0.4f);
     }
 
+    private static void OpenVault(Driver d)
+    {
+        var door = Scenes.FindFirst<KeypadInteractiveObject>()!.m_Door!;
+        door.Unlock();
+        door.Open();
+        d.WalkFrom(new(1.2f, 9f, 2.6f), yaw: -90f, seconds: 1.2f);
+    }
+
     private static void UseKeypad(Driver d)
     {
         d.WalkFrom(new(-1.1f, 9f, 1.4f), yaw: -90f, seconds: 0.2f);
@@ -94,6 +100,13 @@ internal static class FacilityShots
         var burglar = InLobby(d, x: -3f);
         burglar.BoardWestLift();
         burglar.Use("Floor 2");
+    }
+
+    private static void TypeAFloor(Driver d)
+    {
+        var burglar = InLobby(d, x: 3f);
+        burglar.BoardEastLift();
+        burglar.PressInEastLift("2");
     }
 
     private static void Cage(Driver d)

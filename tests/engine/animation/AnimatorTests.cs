@@ -155,6 +155,27 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal("Low", copy.Current().Name);
     }
 
+    [Theory]
+    [InlineData(1f, 0f, "start middle end")]
+    [InlineData(100f, 0f, "start middle end")]
+    [InlineData(1f, 0.6f, "end")]
+    [InlineData(-1f, 1f, "end middle start")]
+    public void AClipPlayerRaisesEachEventOnItsWayOnce(float speed, float from, string raised)
+    {
+        using var world = new TestWorld();
+        var slide = AnimationTrack.Position("", (0f, Vector3.Zero), (1f, Vector3.Up));
+        var player = world.Add(new ClipPlayer(new("slide", slide), new("other", slide)));
+        List<string> heard = [];
+        foreach (var (name, seconds) in new[] { ("start", 0f), ("middle", 0.5f), ("end", 1f) })
+            player.EventAt("slide", seconds).Add(() => heard.Add(name));
+        player.EventAt("other", 0.7f).Add(() => heard.Add("other"));
+
+        player.Play("slide", speed, from);
+        world.Run(2f);
+
+        Assert.Equal(raised, string.Join(' ', heard));
+    }
+
     [Fact]
     public void AClipPlayerPlaysBackwardsAndStopsAtTheStart()
     {

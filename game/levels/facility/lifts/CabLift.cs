@@ -52,12 +52,22 @@ internal static class CabLift
         return new($"Floor {floor + 1}", Vector3.Up * floor * Storey.Height, children:
         [
             Landing(),
+            ShaftMarks(floor),
             FacilityDoors.Frame(door, leaves),
             Readout(lift, HallDisplay(DoorsDemoElevatorReadout.TextFor(0))),
             Button(lift, floor, "Lift", "call", new(-1.35f, 0.15f, WallFace)),
             Notice("West lift", k_Help, new(-2.45f, 1.68f, WallFace)),
         ]);
     }
+
+    // The cab has no door, and its riders see from these that they move.
+    private static SceneObject ShaftMarks(int floor) =>
+        FacilityDoors.Shadowless(new("Marks", Vector3.Back * (WallFace + 0.004f), children:
+        [
+            .. new[] { 2.5f, 3.4f, 4.3f }.Select(y => Blocks.Trim(Vector3.Up * y, new(2f * LeafWidth, 0.08f, 0.006f), Paint.Gold)),
+            Signs.Plate($"{floor + 1}", new(0f, 2.95f, 0.011f), size: 0.4f),
+            Signs.Plate($"{floor + 2}", new(0f, 3.85f, 0.011f), size: 0.4f),
+        ]));
 
     private static SceneObject FloorButton(ElevatorController lift, int floor)
     {

@@ -1,0 +1,42 @@
+using Vantrel.Levels;
+using Vantrel.Workbench;
+
+namespace Vantrel.Bench;
+
+/// <summary>A frame in the mission's lobby, one in every hall and room of the Facility, and what its things cost at rest.</summary>
+internal static class FacilityBench
+{
+    public static void Run()
+    {
+        using var screen = new Offscreen();
+        using (var driver = new Driver())
+        {
+            Device.SetWindowSize(1280, 720);
+            driver.EnterMission();
+            Console.WriteLine($"{"Mission's lobby",-16}{FrameFigures.Measure(driver, screen.Draw)}");
+        }
+
+        using (var driver = new Driver())
+        {
+            Device.SetWindowSize(1280, 720);
+            driver.Load(FacilityScene.Name);
+            driver.AwaitPlayer();
+            foreach (var room in FacilityScene.Rooms)
+            {
+                var isHall = room.Where == Room.Places.Hall;
+                driver.WalkFrom(room.Origin + (isHall ? Vector3.Left * 7f : Vector3.Back * 2.3f), isHall ? 90f : 0f, seconds: 1f);
+                Console.WriteLine($"{room.Name,-16}{FrameFigures.Measure(driver, screen.Draw, frames: 60)}");
+            }
+        }
+
+        using (var driver = new Driver())
+        {
+            driver.Load(FacilityScene.Name);
+            driver.AwaitPlayer();
+            new Burglar(driver).GetTheGold();
+            Console.WriteLine($"A burglar who knows the way has the gold after {Clock.TimeSinceSceneLoad:F0} s");
+            driver.Run(30f);
+            Console.WriteLine($"{"At rest, undrawn",-18}{FrameFigures.Measure(driver, draw: null, frames: 2_000, warmUp: 500)}");
+        }
+    }
+}
