@@ -18,6 +18,9 @@ public sealed class HingeJoint : Joint
 
     public JointMotor? Motor { get; set => Set(ref field, value); }
 
+    /// <summary>The newton metres with which it resists turning while it has no motor.</summary>
+    public float Friction { get; set => Set(ref field, value); }
+
     /// <summary>In degrees from the rest pose, -180 to 180.</summary>
     public float Angle
     {
@@ -45,6 +48,6 @@ public sealed class HingeJoint : Joint
     {
         m_Hinge!.Limit = Limits is var (min, max) ? AngularLimit.FromDegree(min, max) : AngularLimit.Full;
         m_Motor!.TargetVelocity = float.DegreesToRadians(Motor?.Speed ?? 0f);
-        m_Motor.MaximumTorque = Motor?.Strength ?? 0f;
+        m_Motor.MaximumTorque = Motor?.Strength ?? Friction;
     }
 }

@@ -20,7 +20,7 @@ internal static class FacilityShots
         Of("keypad with the note", d => { d.TakeKey("Note"); UseKeypad(d); d.Press("Keypad/4", "Keypad/7"); d.Run(0.5f); }),
         Of("lock snagging", Snag),
         Of("lamps", Lamps),
-        Of("west lift inside", d => { Ride(d); d.WalkFrom(new(-2.5f, 0f, -6.75f), yaw: 195f, seconds: 0.5f); }),
+        Of("west lift inside", d => { Ride(d); d.WalkFrom(new(-2.5f, 0f, -6.75f), yaw: 195f, seconds: 0.1f); d.LookAt(new(-3f, 1.55f, -8.4f)); }),
         Of("west lift between floors", d => { Ride(d); d.LookAt(new(-3f, 1.5f, 0f)); d.Run(1.7f); }),
         Of("east lift inside", d => { TypeAFloor(d); d.WalkFrom(new(3.3f, 0f, -6.75f), yaw: 188f, seconds: 0.5f); }),
         Of("lifts", d => { InLobby(d, x: 3f).BoardEastLift(); d.WalkFrom(new(0f, 0f, -0.7f), yaw: 180f, seconds: 0.5f); }),

@@ -134,6 +134,7 @@ public sealed class FacilityTests : IDisposable
         m_Burglar.Use(popup == "Keypad" ? popup : "Archive");
         var hud = Scenes.FindFirst<HudHider>(includeInactive: true)!.Object;
         Assert.Equal((true, false, popup != "Keypad"), (m_World.IsShown(popup), hud.Active, Input.CursorCaptured));
+        Assert.False(m_World.IsShown("Use"));
 
         m_World.Tap(Key.Escape);
         m_World.LookAt(Feet + Vector3.Right);

@@ -126,9 +126,9 @@ public sealed class KeypadLiftTests : DoorStage
     private float SecondsFromPress(string button, Func<bool> happened)
     {
         var pressed = 0f;
-        Audio.Started += clip => pressed = clip.Name.Contains("keypad-button") ? Clock.Time : pressed;
+        Audio.Started += clip => pressed = clip.Name.Contains("keypad-button") ? Engine.Clock.Time : pressed;
         new Burglar(World).PressInEastLift(button);
         World.RunUntil(happened);
-        return Clock.Time - pressed;
+        return Engine.Clock.Time - pressed;
     }
 }

@@ -52,7 +52,7 @@ internal static class CabLift
         return new($"Floor {floor + 1}", Vector3.Up * floor * Storey.Height, children:
         [
             Landing(),
-            ShaftMarks(floor),
+            .. floor < Storey.Count - 1 ? new[] { ShaftMarks(floor) } : [],
             FacilityDoors.Frame(door, leaves),
             Readout(lift, HallDisplay(DoorsDemoElevatorReadout.TextFor(0))),
             Button(lift, floor, "Lift", "call", new(-1.35f, 0.15f, WallFace)),

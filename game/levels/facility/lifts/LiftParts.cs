@@ -56,8 +56,11 @@ internal static class LiftParts
         [
             Sheet(new(0f, -0.018f, -0.05f), new(2f * LeafWidth + 0.8f, 0.04f, 0.21f), Paint.Gold),
             Sheet(new(0f, k_DoorHeight + above / 2f, lining), new(2f * LeafWidth, above, 0.004f), Paint.Night),
-            Sheet(new(-1f, Storey.Height / 2f, lining), new(0.4f, Storey.Height, 0.004f), Paint.Night),
-            Sheet(new(1f, Storey.Height / 2f, lining), new(0.4f, Storey.Height, 0.004f), Paint.Night),
+            .. new[] { -1f, 1f }.SelectMany(side => new[]
+            {
+                Sheet(new(side, Storey.Height / 2f, lining), new(0.4f, Storey.Height, 0.004f), Paint.Night),
+                Sheet(new(side * 1.11f, Storey.Height / 2f, -0.25f), new(0.004f, Storey.Height, 0.2f), Paint.Ivory),
+            }),
         ]);
         landing.Layer = PhysicsFilter.LayerIndex.EnvironmentRough;
         return landing;

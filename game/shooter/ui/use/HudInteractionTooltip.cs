@@ -24,6 +24,11 @@ public sealed class HudInteractionTooltip : PlayerCharacterHudBase
         Show(false);
     }
 
+    // The button is no part of the HUD, and would stay in the middle of the screen while a popup hides that.
+    protected override void OnEnabled() => Use.OrNone()?.Active = m_Highlighted != null;
+
+    protected override void OnDisabled() => Use.OrNone()?.Active = false;
+
     private void OnHighlightedChanged(ICharacter? character, IInteractiveObject? highlighted)
     {
         m_Highlighted?.onTooltipChanged -= OnTooltipChanged;
@@ -49,6 +54,6 @@ public sealed class HudInteractionTooltip : PlayerCharacterHudBase
     private void Show(bool shown)
     {
         Object.Active = shown;
-        Use?.Active = shown;
+        Use?.Active = Object.IsActiveInScene;
     }
 }

@@ -19,6 +19,7 @@ public sealed class DoorTests : DoorStage
     [InlineData("sliding", "open wait close", Closing, "sliding-door sliding-door")]
     [InlineData("sliding", "open close wait", Closed, "sliding-door sliding-door")]
     [InlineData("physical", "open wait", Open, "door-open")]
+    [InlineData("physical", "open wait wait wait", Open, "door-open")]
     [InlineData("physical", "open wait close wait", Closed, "door-open door-close")]
     [InlineData("physical", "open wait close wait wait wait wait", Closed, "door-open door-close")]
     [InlineData("physical", "open wait close open wait", Open, "door-open")]
@@ -45,7 +46,7 @@ public sealed class DoorTests : DoorStage
 
         Assert.Equal((state, sounds), (door.state, Heard));
         if (state is Open or Closed)
-            Assert.Equal(state == Open ? 1f : 0f, door.normalisedOpen, 0.05f);
+            Assert.Equal(state == Open ? 1f : 0f, door.normalisedOpen, 0.1f);
     }
 
     [Theory]

@@ -46,14 +46,14 @@ public sealed class KeypadTests : DoorStage
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AWrongCodeOrEscapeClosesAndReportsOneFailure(bool byEscape)
+    public void AWrongCodeOrBackClosesAndReportsOneFailure(bool goesBack)
     {
         m_Template.m_CloseOnFail = true;
         Show([1]);
         Assert.False(World.IsShown("Note"));
 
-        if (byEscape)
-            World.Tap(Key.Escape);
+        if (goesBack)
+            World.Widget("Keypad").Require<KeypadPopup>().Back();
         else
             World.Press("2");
         World.Run(1.5f);
