@@ -3,7 +3,7 @@ using Vantrel.Workbench;
 
 namespace Vantrel.Bench;
 
-/// <summary>A frame in the mission's lobby, one in every hall and room of the Facility, and what its things cost at rest.</summary>
+/// <summary>A frame in the mission's lobby, one in each hall and room of the Facility, and what that costs at rest.</summary>
 internal static class FacilityBench
 {
     public static void Run()

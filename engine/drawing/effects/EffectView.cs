@@ -12,6 +12,9 @@ public abstract class EffectView : Component
     /// <summary>Whether there is nothing to build at the moment.</summary>
     internal virtual bool IsEmpty => false;
 
+    /// <summary>False only when none of it can be seen.</summary>
+    internal virtual bool IsIn(Sight sight) => true;
+
     internal abstract void Build(QuadBatch quads);
 
     protected override void OnEnabled() => Stage.Effects.Add(this);

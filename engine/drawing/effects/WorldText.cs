@@ -31,6 +31,11 @@ public sealed class WorldText : EffectView
 
     internal override bool IsEmpty => Text.Length == 0;
 
+    // Every text is a picture and a call of its own. One that has changed is drawn, and so painted and measured.
+    internal override bool IsIn(Sight sight) =>
+        (m_Painted.Text, m_Painted.Style) != (Text, Style)
+        || sight.Sees(Bounds.Around(Vector3.Zero, new(m_Painted.Size, 0f)).Transformed(Transform.LocalToWorld));
+
     internal override void Build(QuadBatch quads)
     {
         if ((m_Painted.Text, m_Painted.Style) != (Text, Style))

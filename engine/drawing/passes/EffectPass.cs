@@ -16,13 +16,13 @@ internal sealed class EffectPass
     private readonly Texture m_White = Texture.FromBitmap(new Bitmap(2, 2, [.. Enumerable.Repeat(byte.MaxValue, 2 * 2 * 4)]));
     private int m_QuadCapacity;
 
-    public void Draw(Camera camera, bool inHand)
+    public void Draw(Camera camera, bool inHand, Sight sight)
     {
         m_Quads.Begin(camera.Transform);
         m_Sorted.Clear();
         foreach (var view in Stage.Effects)
         {
-            if (!view.IsEmpty && inHand == (view.MovesWithObject && InHand.Holds(view)))
+            if (!view.IsEmpty && inHand == (view.MovesWithObject && InHand.Holds(view)) && (inHand || view.IsIn(sight)))
                 m_Sorted.Add((-Vector3.DistanceSquared(view.Transform.Position, m_Quads.Eye), OrderOnObject(view), view));
         }
         if (m_Sorted.Count == 0 && m_QuadCapacity > 0)

@@ -126,7 +126,7 @@ internal sealed unsafe class ScenePass
         for (var i = meshes.Count - 1; i >= 0; i--)
             m_Meshes.Draw(meshes[i], seeThrough: true, sight: null);
         Gl.Disable(Gl.CullFace);
-        m_Effects.Draw(camera, inHand);
+        m_Effects.Draw(camera, inHand, m_Sight);
     }
 
     private List<VisibleMesh> BeginMeshes(Camera camera, bool inHand)

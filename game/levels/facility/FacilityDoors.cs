@@ -14,7 +14,7 @@ internal static class FacilityDoors
 
     private static readonly Vector3 s_Leaf = new(1.32f, 2.32f, 0.06f);
 
-    /// <summary>A door that opens away from whoever uses it. The opener, which rides on the leaf, is still to be told of it.</summary>
+    /// <summary>A door that opens away from its user. The opener rides on the leaf, and is still to be given the door.</summary>
     public static SceneObject Hinged(InteractiveObject opener, out DoorBase made)
     {
         var door = Wooden(new KinematicHingeDoor { m_MaxAngle = OpenAngle, m_OpenDuration = 0.9f });

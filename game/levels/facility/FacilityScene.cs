@@ -11,7 +11,7 @@ internal static class FacilityScene
 
     public static readonly Room[] Rooms =
     [
-        //  name           storey, place          front            furniture              things
+        //  name           storey, place          doorway          furniture              things
         new("Lobby",       0, Room.Places.Hall,   "",              Halls.Lobby,           Halls.BuildLobby),
         new("Office",      0, Room.Places.West,   "door-frame-2",  Office.Furniture,      Office.Build),
         new("Store",       0, Room.Places.Middle, "door-frame-2",  Storeroom.Furniture,   Storeroom.Build),
@@ -45,9 +45,8 @@ internal static class FacilityScene
         };
         return facility.Around(
         [
-            .. Enumerable.Range(0, Storey.Count).Select(index => Storey.Build(index, Rooms.Where(room => room.Storey == index))),
-            CabLift.Build(),
-            KeypadLift.Build(),
+            .. Rooms.GroupBy(room => room.Storey).Select(rooms => Storey.Build(rooms.Key, [.. rooms])),
+            ShutShafts.Over(CabLift.Build(), KeypadLift.Build()),
             .. Rooms.SelectMany(room => room.Things(facility).Select(room.Place)),
         ]);
     }

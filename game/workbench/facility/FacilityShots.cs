@@ -20,9 +20,9 @@ internal static class FacilityShots
         Of("keypad with the note", d => { d.TakeKey("Note"); UseKeypad(d); d.Press("Keypad/4", "Keypad/7"); d.Run(0.5f); }),
         Of("lock snagging", Snag),
         Of("lamps", Lamps),
-        Of("west lift inside", d => { Ride(d); d.WalkFrom(new(-2.5f, 0f, -6.75f), yaw: 195f, seconds: 0.1f); d.LookAt(new(-3f, 1.55f, -8.4f)); }),
+        Of("west lift inside", d => { Ride(d); StepBack(d, x: -3f); }),
         Of("west lift between floors", d => { Ride(d); d.LookAt(new(-3f, 1.5f, 0f)); d.Run(1.7f); }),
-        Of("east lift inside", d => { TypeAFloor(d); d.WalkFrom(new(3.3f, 0f, -6.75f), yaw: 188f, seconds: 0.5f); }),
+        Of("east lift inside", d => { TypeAFloor(d); StepBack(d, x: 3f); }),
         Of("lifts", d => { InLobby(d, x: 3f).BoardEastLift(); d.WalkFrom(new(0f, 0f, -0.7f), yaw: 180f, seconds: 0.5f); }),
         Of("cage", Cage),
         Of("gold", d => { new Burglar(d).GetTheGold(); d.WalkFrom(new(-4.6f, 9f, 2.7f), yaw: -88f, seconds: 0.5f); }),
@@ -107,6 +107,12 @@ internal static class FacilityShots
         var burglar = InLobby(d, x: 3f);
         burglar.BoardEastLift();
         burglar.PressInEastLift("2");
+    }
+
+    private static void StepBack(Driver d, float x)
+    {
+        d.WalkFrom(new(x + 0.4f, 0f, -6.7f), yaw: 190f, seconds: 0.1f);
+        d.LookAt(new(x, 1.5f, -8.4f));
     }
 
     private static void Cage(Driver d)

@@ -45,7 +45,8 @@ public sealed class KeypadLiftTests : DoorStage
         Assert.Equal(seconds, SecondsFromPress("Go", () => PlayersFloor == floor), 0.08f);
         World.Run(2.1f);
 
-        Assert.Equal(0f, Vector3.Distance(before + Vector3.Up * Storey.Height * (floor - 1), World.Player.Transform.Position), 0.02f);
+        var above = before + Vector3.Up * Storey.Height * (floor - 1);
+        Assert.Equal(0f, Vector3.Distance(above, World.Player.Transform.Position), 0.02f);
         Assert.Equal((false, true), (Elevator.Moving, Cars[floor - 1].isOpen));
         Assert.Equal(new string((char)('0' + floor), 6), Displays);
         Assert.All(Cars, car => Assert.Equal(floor, car.ElevatorFloor));
@@ -90,7 +91,7 @@ public sealed class KeypadLiftTests : DoorStage
     }
 
     [Fact]
-    public void WhoeverHasLeftStaysBehindAndCanCallAgain()
+    public void WhoeverHasLeftStaysBehind()
     {
         Start().PressInEastLift("2", "Go");
 

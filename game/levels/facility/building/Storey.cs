@@ -21,7 +21,7 @@ internal static class Storey
     public static int At(float height) => Math.Clamp((int)MathF.Floor(height / Height), 0, Count - 1);
 
     /// <summary>All that is fixed, as two meshes with the light of the lamps in them.</summary>
-    public static SceneObject Build(int index, IEnumerable<Room> rooms)
+    public static SceneObject Build(int index, Room[] rooms)
     {
         Furnishing[] shell = [.. Hall(), .. rooms.Where(room => room.Where != Room.Places.Hall).SelectMany(Walls)];
         Furnishing[] furniture = [.. rooms.SelectMany(room => room.Furniture.Select(piece => piece.MovedBy(room.Origin)))];
@@ -30,11 +30,10 @@ internal static class Storey
             .. shell.Select(piece =>
                 KitPiece.Create(piece, index, castsShadow: false, piece.Piece == "floor-6" ? s_Floorings[index] : null)),
             .. furniture.Select(piece => KitPiece.Create(piece, index, castsShadow: IsOnFloor(piece))),
-            .. shell.Where(piece => piece is { Piece: "wall-2" or "wall-4" }).Select(Blocker),
-            Blocker(Vector3.Up * (Height - 0.3f), Vector3.Right * 90f, Plan.Grown(0.2f).Size),
+            .. Blockers(rooms),
         ]);
 
-        var light = new BakedLight([.. shell, .. furniture], storey.GetAllInChildren<BoxCollider>([]), isCool: index == Count - 1);
+        var light = new BakedLight([.. shell, .. furniture], storey.GetAllInChildren<BoxCollider>([]), index == Count - 1);
         foreach (var view in FixedGeometry.Merge(storey).GetAll<MeshView>([]))
             view.Mesh = light.Onto(view.Mesh!, withShade: !view.CastsShadow);
         storey.Transform.LocalPosition = Vector3.Up * index * Height;
@@ -90,9 +89,24 @@ internal static class Storey
         return [new(piece, middle.X, middle.Z, yaw), filler.MovedBy(toRest), filler.MovedBy(-toRest)];
     }
 
-    private static SceneObject Blocker(Furnishing wall) =>
-        Blocker(wall.Position + Vector3.Up * FloorPlan.RoomHeight / 2f, Vector3.Up * wall.Yaw,
-            new((wall.Piece[^1] - '0') * wall.Stretch, FloorPlan.RoomHeight + 0.2f));
+    // The slab above, the hall's long walls between their doorways, and the walls between the rooms.
+    private static IEnumerable<SceneObject> Blockers(Room[] rooms)
+    {
+        var (middle, high) = (FloorPlan.RoomHeight / 2f, FloorPlan.RoomHeight + 0.2f);
+        var entered = rooms.Where(room => room.Doorway != "").Select(room => room.Origin.X).Order();
+        IEnumerable<SceneObject> Between(IEnumerable<float> doorways, float z) =>
+            doorways.SelectMany(x => new[] { x - 1f, x + 1f }).Prepend(Plan.Min.X).Append(Plan.Max.X).Chunk(2)
+                .Select(ends => Blocker(new(ends.Average(), middle, z), Vector3.Zero, new(ends[1] - ends[0], high)));
+
+        return
+        [
+            Blocker(Vector3.Up * (Height - 0.3f), Vector3.Right * 90f, Plan.Grown(0.2f).Size),
+            .. Between([-LiftParts.Offset, LiftParts.Offset], Plan.Min.Y),
+            .. Between(entered, 0f),
+            .. entered.Select(x =>
+                Blocker(new(x + Room.Size / 2f, middle, Room.Size / 2f), Vector3.Up * 90f, new(Room.Size, high))),
+        ];
+    }
 
     private static SceneObject Blocker(Vector3 at, Vector3 angles, Vector2 size) =>
         new("Blocker", at, angles, components: [new ViewBlocker { Size = size }]);

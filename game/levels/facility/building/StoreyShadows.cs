@@ -1,6 +1,6 @@
 namespace Vantrel.Levels;
 
-/// <summary>Lets only the storey that the camera is on cast shadows: floors cast none, so those from above would fall through.</summary>
+/// <summary>Lets only the camera's storey cast shadows: floors cast none, so those from above would fall through.</summary>
 internal sealed class StoreyShadows : Component
 {
     private MeshView[] m_Casters = [];

@@ -28,8 +28,8 @@ internal static class CabLift
     private static SceneObject Cab(ElevatorController lift)
     {
         var sounds = new CabSounds { m_Lift = lift };
-        return new("Cab", components:
-            [new TolvSerializedGameObject(), new Body(), lift.m_Cab = new ElevatorMovingPlatform(), FacilityDoors.Speaker(), sounds],
+        lift.m_Cab = new ElevatorMovingPlatform();
+        return new("Cab", components: [new TolvSerializedGameObject(), new Body(), lift.m_Cab, FacilityDoors.Speaker(), sounds],
             children:
             [
                 Cabin(PhysicsFilter.LayerIndex.MovingPlatforms),
@@ -45,7 +45,8 @@ internal static class CabLift
         var door = lift.m_Floors[floor] = new SlidingDoor
         {
             m_OpenDuration = 1.2f,
-            m_Sections = [new(leaves[0].Transform, Vector3.Left * LeafWidth), new(leaves[1].Transform, Vector3.Right * LeafWidth)],
+            m_Sections =
+                [new(leaves[0].Transform, Vector3.Left * LeafWidth), new(leaves[1].Transform, Vector3.Right * LeafWidth)],
             m_AudioOpen = Clip("elevator-doors-open"),
             m_AudioClose = Clip("elevator-doors-close"),
         };
@@ -64,7 +65,8 @@ internal static class CabLift
     private static SceneObject ShaftMarks(int floor) =>
         FacilityDoors.Shadowless(new("Marks", Vector3.Back * (WallFace + 0.004f), children:
         [
-            .. new[] { 2.5f, 3.4f, 4.3f }.Select(y => Blocks.Trim(Vector3.Up * y, new(2f * LeafWidth, 0.08f, 0.006f), Paint.Gold)),
+            .. new[] { 2.5f, 3.4f, 4.3f }
+                .Select(y => Blocks.Trim(Vector3.Up * y, new(2f * LeafWidth, 0.08f, 0.006f), Paint.Gold)),
             Signs.Plate($"{floor + 1}", new(0f, 2.95f, 0.011f), size: 0.4f),
             Signs.Plate($"{floor + 2}", new(0f, 3.85f, 0.011f), size: 0.4f),
         ]));

@@ -17,6 +17,9 @@ internal static class LiftParts
     /// <summary>The wall's two faces lie this far from its middle.</summary>
     public const float WallFace = 0.15f;
 
+    /// <summary>The z of the leaves' middle, at which they are flush with the shaft.</summary>
+    public const float LeafPlane = 0.045f - WallFace;
+
     private const float k_CabinFront = -WallFace - 0.01f;
     private const float k_CabinSize = 2.2f;
     private const float k_DoorHeight = 2.3f;
@@ -39,9 +42,10 @@ internal static class LiftParts
             (new(side, height / 2f, middle), new(thick, height, k_CabinSize)),
             (new(0f, height / 2f, middle - side), new(k_CabinSize, height, thick)),
         ];
+        var threshold = Sheet(new(0f, -0.01f, -0.075f), new(k_CabinSize, 0.02f, 0.15f), Paint.Gold);
         var cabin = new SceneObject("Cabin", Vector3.Forward * k_CabinFront,
             components: [.. solids.Select(solid => new BoxCollider { Center = solid.Center, Size = solid.Size })],
-            children: [Look("building/elevator-cabin"), Sheet(new(0f, -0.01f, -0.075f), new(k_CabinSize, 0.02f, 0.15f), Paint.Gold)]);
+            children: [Look("building/elevator-cabin"), threshold]);
         cabin.Layer = layer;
         return FacilityDoors.Shadowless(cabin);
     }
@@ -69,7 +73,7 @@ internal static class LiftParts
     /// <summary>One leaf of a landing's door, flush with the shaft. It opens towards its side, -1 or 1.</summary>
     public static SceneObject Leaf(float side)
     {
-        var leaf = new SceneObject($"Leaf {side}", new Vector3(side * LeafWidth, 0f, 0.045f - WallFace),
+        var leaf = new SceneObject($"Leaf {side}", new Vector3(side * LeafWidth, 0f, LeafPlane),
             Vector3.Up * (side > 0f ? 180f : 0f), children: [FacilityDoors.Shadowless(Look("building/elevator-door"))]);
         return FacilityDoors.Solid(leaf, new(LeafWidth / 2f, k_DoorHeight / 2f, 0f), new(LeafWidth, k_DoorHeight, 0.09f));
     }

@@ -81,7 +81,8 @@ internal static class Vault
         var sparks = new ParticleSystemPlayOnEnable { m_ParticleSystems = [.. cage.GetAllInChildren<ParticleEmitter>([])] };
         var motor = Sound("sliding-door");
         motor.PlayOnEnable = true;
-        var winch = new SceneObject("Winch", components: [sparks, motor, new TimedDisabler { m_Timeout = k_LiftSeconds }]).Hidden();
+        var winch = new SceneObject("Winch", components: [sparks, motor, new TimedDisabler { m_Timeout = k_LiftSeconds }])
+            .Hidden();
         var won = FacilityDoors.Shadowless(
             Signs.Notice("The gold is yours", "[Esc] leads to the other levels", new(-1.12f, 1.6f, 0f), yaw: -90f));
         won.With(new TolvSerializedGameObject()).Hidden();
@@ -99,7 +100,7 @@ internal static class Vault
         release.m_OnUsed.Wire(fanfare.Play);
         release.m_OnUsed.Wire(() => (winch.Active, won.Active, release.interactable) = (true, true, false));
         return new("Treasure", Vector3.Right * k_GoldX,
-            children: [cage, winch, won, SwitchStand("Red card", new(0.9f, 0f, -1.5f), -90f, release, fanfare)]);
+            children: [cage, winch, won, SwitchStand("Use red card", new(0.9f, 0f, -1.5f), -90f, release, fanfare)]);
     }
 
     private static SceneObject Cage()

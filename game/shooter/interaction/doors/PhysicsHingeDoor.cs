@@ -1,6 +1,6 @@
 namespace Vantrel.Shooter;
 
-/// <summary>A door that is a body on a hinge joint. A motor moves it, and whatever is in its way can stop it or push it.</summary>
+/// <summary>A door that is a body on a hinge joint. A motor moves it, and what is in its way can stop or push it.</summary>
 public sealed class PhysicsHingeDoor : AudibleDoor
 {
     private static readonly TolvSerializationKey k_DoorTimerKey = new("doorTimer");

@@ -35,7 +35,8 @@ internal static class KeypadLayout
             m_FailAudio = MissionSounds.Clip("keypad-error"),
             m_CloseOnFail = false,
         };
-        Panel("Keypad", Centered(488f, 768f), [Readout().Into(out popup.m_ReadoutText), .. keys.Select(key => key.Object), Note(popup)])
+        Panel("Keypad", Centered(488f, 768f),
+                [Readout().Into(out popup.m_ReadoutText), .. keys.Select(key => key.Object), Note(popup)])
             .With(new SoundSource { Group = SoundGroup.Effects }, popup);
         return popup;
 
@@ -60,7 +61,7 @@ internal static class KeypadLayout
         Box("Note", At(520f, k_Margin, 240f, 148f), Surfaces.Panel with { Radius = 16f },
         [
             Label("Title", "Your note", Across(26f), Lettering.Caps(20f), Palette.Muted, Anchor.Center),
-            Label("Code", "", Across(60f, margin: 16f), Lettering.Number(60f) with { LetterGap = 4f }, Palette.Gold, Anchor.Center)
-                .Into(out popup.m_DiscoveredText),
+            Label("Code", "", Across(60f, margin: 16f), Lettering.Number(60f) with { LetterGap = 4f }, Palette.Gold,
+                Anchor.Center).Into(out popup.m_DiscoveredText),
         ]).Into(out popup.m_DiscoveredObject);
 }

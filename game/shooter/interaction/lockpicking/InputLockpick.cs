@@ -1,6 +1,6 @@
 namespace Vantrel.Shooter;
 
-/// <summary>Works the lock-picking game beside it with mouse or gamepad, and keeps the input from the character meanwhile.</summary>
+/// <summary>Works the lock-picking game beside it with mouse or gamepad, and silences the character meanwhile.</summary>
 public sealed class InputLockpick : FpsInput
 {
     internal float m_AnalogueTurnRate = 90f; // degrees a second

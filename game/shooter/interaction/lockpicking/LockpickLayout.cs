@@ -27,8 +27,9 @@ internal static class LockpickLayout
             Mesh = Shapes.Box(new(4f, 1f, 0f), Color.White),
             Material = new() { Shading = Shading.Backdrop, Color = Palette.Shade },
         };
+        var speaker = new SoundSource { Group = SoundGroup.Effects };
         return new("Lock", scale: new(k_Scale),
-            components: [popup, new SoundSource { Group = SoundGroup.Effects }, new InputLockpick(), new InHand(), new BeforeTheEyes()],
+            components: [popup, speaker, new InputLockpick(), new InHand(), new BeforeTheEyes()],
             children:
             [
                 new("Model", new Vector3(0f, 0.0155f, 0.3f), Vector3.Up * 180f, children: [model]),
@@ -47,7 +48,11 @@ internal static class LockpickLayout
                 Word("Picks", "", Lettering.Strong(30f)).Into(out overlay.m_PickCountText).Into(out overlay.m_PickCountGroup),
             ]),
             Row("Keys", Across(100f, KeyCapHeight), gap: 10f, children:
-                [.. Hint("Mouse", 70f, "moves the pick"), .. Hint("Left button", 104f, "turns the lock"), .. Hint("Esc", 46f, "gives up")]),
+            [
+                .. Hint("Mouse", 70f, "moves the pick"),
+                .. Hint("Left button", 104f, "turns the lock"),
+                .. Hint("Esc", 46f, "gives up"),
+            ]),
         ]);
         return Group("Lock picking", Fill, [plate]).With(new Undimmed(), overlay).Require<LockpickPopupUI>();
     }

@@ -1,6 +1,6 @@
 namespace Vantrel.Shooter;
 
-/// <summary>A locked door's opener that lets somebody without the key try his lock picks. A picked door is not open yet.</summary>
+/// <summary>An opener that lets somebody without the key try his lock picks. Picking only unlocks the door.</summary>
 public class PickableLockedDoorInteractiveObject : LockedDoorInteractiveObject
 {
     internal string m_LockpickID = LockpickPopup.DefaultID;

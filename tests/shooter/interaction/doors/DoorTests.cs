@@ -84,7 +84,8 @@ public sealed class DoorTests : DoorStage
     public void ASlidingDoorWithoutDurationIsOpenAfterAFrameAndSkipsMissingSections()
     {
         var leaf = World.Add(new SceneObject("Leaf", Vector3.Up)).Transform;
-        var door = World.Add(new SlidingDoor { m_OpenDuration = 0f, m_Sections = [new(null, Vector3.One), new(leaf, Vector3.Right)] });
+        var door = World.Add(
+            new SlidingDoor { m_OpenDuration = 0f, m_Sections = [new(null, Vector3.One), new(leaf, Vector3.Right)] });
 
         door.Open();
         World.RunFrames();
@@ -151,8 +152,9 @@ public sealed class DoorTests : DoorStage
         World.Add(new SceneObject("Sensor", Vector3.Up * 5f,
             components: [new BoxCollider { IsTrigger = true }, new DoorTrigger { m_Door = door }]));
         List<DoorState> states = [];
-        SceneObject Visitor(string tag) => World.Add(
-            new SceneObject("Visitor", Vector3.Up * 5f, components: [new SphereCollider(), new Body { IsKinematic = true }]) { Tag = tag });
+        SceneObject Visitor(string tag) => World.Add(new SceneObject("Visitor", Vector3.Up * 5f,
+            components: [new SphereCollider(), new Body { IsKinematic = true }])
+        { Tag = tag });
 
         void Note()
         {

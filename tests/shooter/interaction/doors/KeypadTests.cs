@@ -34,7 +34,8 @@ public sealed class KeypadTests : DoorStage
     [InlineData(new[] { 1, 2, 3, 4, 5, 6, 7, 8, 7, 6, 5 }, "1234567876")]
     public void TheCodeIsMadeToFitKeysFromOneToEight(int[] code, string shown)
     {
-        (m_Template.m_DigitButtons, m_Template.m_StartingDigit, m_Template.m_CompletionDelay) = (m_Template.m_DigitButtons[1..9], 1, 0f);
+        (m_Template.m_DigitButtons, m_Template.m_StartingDigit) = (m_Template.m_DigitButtons[1..9], 1);
+        m_Template.m_CompletionDelay = 0f;
         Show(code, known: true);
         Assert.Equal(shown, World.TextOf("Note/Code"));
 

@@ -119,7 +119,8 @@ public sealed class LockPickingTests : DoorStage
     public void ADoorOffersPickingOnlyToSomebodyWithPicksAndNoKey(bool hasKey, bool hasPicks, bool requiresPicks, string sound)
     {
         Put(m_Lock);
-        var opener = World.Add(new PickableLockedDoorInteractiveObject { m_Door = Put(Template("hinged")), m_RequiresPickItem = requiresPicks });
+        var opener = World.Add(
+            new PickableLockedDoorInteractiveObject { m_Door = Put(Template("hinged")), m_RequiresPickItem = requiresPicks });
 
         opener.Interact(Carrying([Ring(hasKey ? "demo_lock" : "other"), .. hasPicks ? new[] { Picks(1) } : []]));
 
@@ -151,7 +152,8 @@ public sealed class LockPickingTests : DoorStage
 
     private void Show(ICharacter player, float difficulty)
     {
-        LockpickPopup.ShowLockpickPopup("default", difficulty, player, () => m_Results.Add("unlocked"), () => m_Results.Add("cancelled"));
+        LockpickPopup.ShowLockpickPopup("default", difficulty, player,
+            () => m_Results.Add("unlocked"), () => m_Results.Add("cancelled"));
         World.RunFrames(2);
     }
 

@@ -2,7 +2,7 @@ using Vantrel.Shooter;
 
 namespace Vantrel.Tests;
 
-public sealed class LockTests : DoorStage
+public sealed class KeyAndLockTests : DoorStage
 {
     [Theory]
     [InlineData("", "b,a", "a", true)]
@@ -16,8 +16,8 @@ public sealed class LockTests : DoorStage
         var (door, gate, used) = (Put(Template("hinged")), World.Add(new SlidingDoor()), false);
         var lever = World.Add(new LockedInteractiveObject { m_LockID = single, m_LockIds = ids.Split(',') });
         var opener = World.Add(new LockedDoorInteractiveObject { m_Door = door, m_LockID = single, m_LockIds = ids.Split(',') });
-        var zone = World.Add(new SceneObject("Zone", player.Transform.Position, components:
-            [new BoxCollider { IsTrigger = true }, new LockedDoorTrigger { m_Door = gate, m_LockID = single, m_LockIds = ids.Split(',') }]));
+        var zone = World.Add(new LockedDoorTrigger { m_Door = gate, m_LockID = single, m_LockIds = ids.Split(',') },
+            player.Transform.Position).Object.With(new BoxCollider { IsTrigger = true });
         lever.onUsed += () => used = true;
 
         lever.Interact(player);
@@ -36,7 +36,8 @@ public sealed class LockTests : DoorStage
     public void AKeyUnlocksAndBringsTheAuthoredActionBack(bool opensOnUnlock, DoorState state)
     {
         var door = Put(Template("hinged"));
-        var opener = World.Add(new LockedDoorInteractiveObject { m_Door = door, m_TooltipAction = "Open", m_OpenOnUnlock = opensOnUnlock });
+        var opener = World.Add(
+            new LockedDoorInteractiveObject { m_Door = door, m_TooltipAction = "Open", m_OpenOnUnlock = opensOnUnlock });
         Assert.Equal("Unlock", opener.tooltipAction);
 
         opener.Interact(Carrying(Ring("demo_lock")));
@@ -50,13 +51,15 @@ public sealed class LockTests : DoorStage
         var lever = World.Add(new LockedInteractiveObject { m_LockID = " " });
         var doorless = World.Add(new LockedDoorInteractiveObject());
         var keypad = World.Add(new KeypadInteractiveObject { m_Door = World.Add(new SlidingDoor()), m_StartLocked = false });
-        var keyless = World.Add(new LockedDoorInteractiveObject { m_Door = Put(Template("hinged")), m_LockID = " ", m_TooltipAction = "Open" });
+        var keyless = World.Add(
+            new LockedDoorInteractiveObject { m_Door = Put(Template("hinged")), m_LockID = " ", m_TooltipAction = "Open" });
 
         keyless.Interact(Carrying(Ring(" ")));
 
         Assert.Equal((false, false, false), (lever.interactable, doorless.interactable, keypad.interactable));
         Assert.Equal(("Open", "door-locked"), (keyless.tooltipAction, Heard));
-        Assert.Contains(World.Logged, line => line.Contains("LockedInteractiveObject has invalid lock ID. Disabling interaction."));
+        Assert.Contains(World.Logged,
+            line => line.Contains("LockedInteractiveObject has invalid lock ID. Disabling interaction."));
     }
 
     [Theory]
