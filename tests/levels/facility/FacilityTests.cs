@@ -145,20 +145,31 @@ public sealed class FacilityTests : IDisposable
     }
 
     [Fact]
-    public void PicksComeBackAndTheCrateJamsTheStoresDoor()
+    public void PicksComeBackAfterTwentySeconds()
     {
         m_World.WalkFrom(new(0f, 0f, 4.2f), yaw: 0f, seconds: 19f);
         Assert.Equal(5, m_World.Player.inventory!.Count(FpsInventoryKey.Lockpick));
         m_World.Run(2f);
         Assert.Equal(10, m_World.SaveAndLoad().Count(FpsInventoryKey.Lockpick));
+    }
 
-        DoorOf("Store").Open();
-        m_World.Run(2f);
-        Scenes.FindByName("Loose crate")!.Require<Body>().Position = new(0.3f, 0.01f, 0.45f);
-        DoorOf("Store").Close();
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(0.33f)]
+    public void TheCrateCannotWallHimInButJamsTheDoorAtItsFrame(float x)
+    {
+        var (door, crate) = (DoorOf("Store"), Scenes.FindByName("Loose crate")!.Require<Body>());
+        (crate.Position, crate.Rotation) = (new(x, 0.01f, 0.39f), Quaternion.Identity);
+        m_World.Run(0.5f);
+
+        door.Open();
+        m_World.Run(5f);
+        Assert.InRange(door.normalisedOpen, 0.7f, 1.1f);
+
+        (crate.Position, crate.Rotation) = (new(0.55f, 0.01f, 0.52f), Quaternion.Identity);
+        door.Close();
         m_World.Run(6f);
-
-        Assert.Equal(DoorState.Open, DoorOf("Store").state);
+        Assert.Equal(DoorState.Open, door.state);
     }
 
     [Fact]

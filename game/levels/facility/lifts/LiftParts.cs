@@ -42,10 +42,19 @@ internal static class LiftParts
             (new(side, height / 2f, middle), new(thick, height, k_CabinSize)),
             (new(0f, height / 2f, middle - side), new(k_CabinSize, height, thick)),
         ];
-        var threshold = Sheet(new(0f, -0.01f, -0.075f), new(k_CabinSize, 0.02f, 0.15f), Paint.Gold);
+        SceneObject Jamb(float x) => Sheet(new(x, height / 2f, -0.075f), new(0.3f, height, 0.15f), Color.Hex(0xA87A2E));
+
         var cabin = new SceneObject("Cabin", Vector3.Forward * k_CabinFront,
             components: [.. solids.Select(solid => new BoxCollider { Center = solid.Center, Size = solid.Size })],
-            children: [Look("building/elevator-cabin"), threshold]);
+            children:
+            [
+                Look("building/elevator-cabin"),
+                Sheet(new(0f, -0.01f, -0.075f), new(k_CabinSize, 0.02f, 0.15f), Paint.Gold), // the model's floor ends short
+                Jamb(-0.95f),
+                Jamb(0.95f),
+                new("Lamp", new Vector3(0f, 2f, middle), components: // as a baked one it spares the building
+                    [new PointLight { Color = Paint.Lamp, Intensity = 0.7f, Range = 2.4f, IsBaked = true }]),
+            ]);
         cabin.Layer = layer;
         return FacilityDoors.Shadowless(cabin);
     }

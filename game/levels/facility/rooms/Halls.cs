@@ -62,14 +62,17 @@ internal static class Halls
         new("wall-lamp",  Room.ToWall, 0f, -90f),
     ];
 
-    /// <summary>The board that greets the player hangs from the ceiling.</summary>
-    public static IEnumerable<SceneObject> BuildLobby(Facility facility)
-    {
-        var board = Signs.Notice("The facility", k_Welcome, new(-3f, 2.95f, 0f), yaw: 90f, size: 0.14f);
-        foreach (var x in new[] { -1.2f, 1.2f })
-            board.AddChild(Blocks.Trim(new(x, 0.55f, 0f), new(0.03f, 0.2f, 0.03f), Paint.Gold));
-        return [FacilityDoors.Shadowless(board)];
-    }
+    /// <summary>The board that greets the player hangs from the ceiling, and is read from both sides.</summary>
+    public static IEnumerable<SceneObject> BuildLobby(Facility facility) =>
+    [
+        .. from side in new[] { -1f, 1f }
+           from part in new[]
+           {
+               Signs.Notice("The facility", k_Welcome, new(-3f + side * 0.03f, 2.95f, 0f), yaw: side * -90f, size: 0.14f),
+               Blocks.Trim(new(-3f, 3.5f, side * 1.2f), new(0.03f, 0.2f, 0.03f), Paint.Gold),
+           }
+           select FacilityDoors.Shadowless(part),
+    ];
 
     /// <summary>A camera watches the lifts.</summary>
     public static IEnumerable<SceneObject> BuildUpper(Facility facility) =>

@@ -54,7 +54,7 @@ internal static class Storeroom
 
     private static SceneObject Crate()
     {
-        var body = new Body { Mass = 25f, Interpolates = true };
+        var body = new Body { Mass = 1f, Interpolates = true }; // the door must be able to shove it, or it could wall him in
         var box = new BoxCollider { Size = new(0.7f), Center = Vector3.Up * 0.35f };
         var wood = new SimpleSurface { m_Surface = FpsSurfaceMaterial.Wood };
         return new("Loose crate", new Vector3(1.3f, 0f, -1.3f), Vector3.Up * 15f,

@@ -10,9 +10,7 @@ internal static class Vault
     [
         new("gold-pallet", k_GoldX, 0f, 90f),
         new("safe",       -2.3f,  2.25f, 135f),
-        new("locker-3",   -0.6f,  2.55f, 180f),
-        new("locker-3",    0.65f, 2.55f, 180f),
-        new("locker-3",    1.9f,  2.55f, 180f),
+        new("painting",    0.6f,  Room.ToWall, 180f), // this side stays free for whoever the door pushes before it
         new("locker-3",    0.65f, -2.55f),
         new("locker-3",    1.9f, -2.55f),
         new("wall-lamp",  -Room.ToWall, -1.9f, 90f),
