@@ -28,16 +28,18 @@ public static class SafeFile
         }
     }
 
-    private static void Replace(string path, ReadOnlySpan<byte> bytes, string? backupPath)
+    internal static void WriteDraft(string path, ReadOnlySpan<byte> bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        var draft = path + DraftEnding;
-        using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None))
-        {
-            file.Write(bytes);
-            file.Flush(flushToDisk: true);
-        }
+        using var file = new FileStream(path + DraftEnding, FileMode.Create, FileAccess.Write, FileShare.None);
+        file.Write(bytes);
+        file.Flush(flushToDisk: true);
+    }
 
+    private static void Replace(string path, ReadOnlySpan<byte> bytes, string? backupPath)
+    {
+        WriteDraft(path, bytes);
+        var draft = path + DraftEnding;
         if (backupPath is not null && File.Exists(path))
             File.Replace(draft, path, backupPath);
         else

@@ -9,6 +9,8 @@ internal static class LevelList
         new("Yard", "Weapons, tools and things to try them on.", [.. YardScene.Definitions]),
         new("Facility", "Doors, keys, locks and lifts between you and the gold.", FacilityScene.Definition),
         new("Arena", "A jetpack, a loop that bends gravity, and missiles.", ArenaScene.Definition),
+        new("Depot", "Fill a backpack, build, and stay alive.",
+            DepotMenuScene.Definition, DepotScene.Definition, DepotYardScene.Definition),
     ];
 
     /// <summary>A level begins with the first of its scenes.</summary>

@@ -72,7 +72,7 @@ internal static partial class Gear
         return pooled;
     }
 
-    private sealed class BounceSound : Component
+    internal sealed class BounceSound : Component
     {
         private const float k_LoudestSpeed = 5f;
 

@@ -17,6 +17,8 @@ public sealed partial class NPC
     public SoundClip[] painSFX = [];
     public Item? dropWeaponItem;
 
+    internal bool m_CountsInMission = true; // off in a level that has no floors to clear
+
     public void PlayPainClip() => PlayOneOf(painSFX, painSfxAudioSource);
 
     public void Death()
@@ -24,7 +26,8 @@ public sealed partial class NPC
         if (didCheckHealth)
             return;
         PlayPainClip();
-        GameVar.killcount++;
+        if (m_CountsInMission)
+            GameVar.killcount++;
         LeaveTheFight();
         Collapse();
         CountOff();
@@ -43,9 +46,9 @@ public sealed partial class NPC
     }
 
     /// <summary>One enemy fewer on this floor; with the last one, the floor is clear.</summary>
-    private static void CountOff()
+    private void CountOff()
     {
-        if (GameVar.getEnemyCount <= 0f)
+        if (!m_CountsInMission || GameVar.getEnemyCount <= 0f)
             return;
         var controller = GameSceneController.instance.OrNone();
         GameVar.getEnemyCount--;

@@ -3,18 +3,38 @@ namespace Vantrel.Survival;
 /// <summary>What a body or a container holds. It is given templates, and keeps hidden copies of its own.</summary>
 public sealed class LootBox : Component
 {
+    public const string Tag = "LootBox";
+
+    /// <summary>While the box is searched, only what has found no room in the loot grid.</summary>
     public List<Item> lootBoxItems = [];
 
+    /// <summary>Only before a player is registered, and so only in the level in which a game begins.</summary>
     public bool spawnRandomItems;
+
     public List<Item> randomItems = [];
     public int randomItemsCount;
 
-    protected override void OnCreated()
+    /// <summary>Hides an item below the box, as the last of its list.</summary>
+    public void Stow(Item item)
     {
-        lootBoxItems = lootBoxItems.ConvertAll(Stow);
-        for (var i = 0; spawnRandomItems && randomItems.Count > 0 && i < randomItemsCount; i++)
-            lootBoxItems.Add(Stow(Chance.Pick(randomItems)));
+        Object.AddChild(item.Object.Hidden());
+        lootBoxItems.Add(item);
     }
 
-    private Item Stow(Item template) => Object.AddChild(template.Object.Copy().Hidden()).Require<Item>();
+    public void Empty()
+    {
+        lootBoxItems.ForEach(item => item.Object.DestroyNow());
+        lootBoxItems.Clear();
+    }
+
+    protected override void OnCreated()
+    {
+        var templates = lootBoxItems;
+        lootBoxItems = [];
+        templates.ForEach(template => Stow(template.Clone()));
+
+        var draws = spawnRandomItems && randomItems.Count > 0 && !SaveData.instance.Exists();
+        for (var i = 0; draws && i < randomItemsCount; i++)
+            Stow(Chance.Pick(randomItems).Clone());
+    }
 }

@@ -15,6 +15,7 @@ internal static class LevelPictures
         Of("Facility", eye: FacilityScene.Rooms[4].Origin + new Vector3(8f, 1.9f, 0f),
             target: FacilityScene.Rooms[4].Origin + new Vector3(0f, 1.5f, 0f)),
         Of("Arena", eye: new(6f, 9f, -24f), target: new(0f, 3.5f, 5f)),
+        Of("Depot", eye: new(1.4f, 1.7f, -4.6f), target: new(-1f, 1f, 0f), scene: DepotScene.Name),
     ];
 
     private static Shot Of(string title, Vector3 eye, Vector3 target, string? scene = null) => new(

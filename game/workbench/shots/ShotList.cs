@@ -31,5 +31,6 @@ internal static class ShotList
         .. MenuShots.All,
         .. LevelPictures.All,
         .. SkirmishShots.All,
+        .. DepotShots.All,
     ];
 }

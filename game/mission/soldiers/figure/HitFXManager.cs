@@ -18,6 +18,8 @@ public sealed class HitFXManager : Component
     public ParticleEmitter? objConcreteHitFX, objWoodHitFX, objDirtHitFX, objMetalHitFX, objBloodHitFX;
     public SceneObject[] concreteDecal_pool = [], woodDecal_pool = [], dirtDecal_pool = [], metalDecal_pool = [];
 
+    [Transient] private readonly List<SceneObject> m_Stock = [];
+
     public ParticleEmitter? BurstFor(string? tag) => tag switch
     {
         "Wood" => objWoodHitFX,
@@ -46,11 +48,20 @@ public sealed class HitFXManager : Component
             SceneObject[] pool = decal is null
                 ? []
                 : [.. Enumerable.Range(0, decalsPoolSizeForEachType).Select(_ => decal.Copy().Hidden())];
-            holder.AddChild(new SceneObject($"decalsPool_{surface}", children: pool));
+            m_Stock.AddRange([holder.AddChild(new SceneObject($"decalsPool_{surface}", children: pool)), .. pool]);
             return pool;
         }
 
-        ParticleEmitter? Burst(SceneObject? template) =>
-            template?.Spawn(usedByNPC ? Transform : holder.Transform).Require<ParticleEmitter>();
+        ParticleEmitter? Burst(SceneObject? template)
+        {
+            if (template == null)
+                return null;
+
+            m_Stock.Add(template.Spawn(usedByNPC ? Transform : holder.Transform));
+            return m_Stock[^1].Require<ParticleEmitter>();
+        }
     }
+
+    // The holder may outlive the scene, and would gather the stock of every soldier there ever was.
+    protected override void OnDestroyed() => m_Stock.ForEach(thing => thing.OrNone()?.Destroy());
 }

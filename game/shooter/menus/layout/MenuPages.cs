@@ -73,7 +73,7 @@ public static partial class MenuPages
         ], QuickOptions());
     }
 
-    private static SceneObject ToPanel(string label, string icon, MenuNavControls from, MenuPanel panel) =>
+    internal static SceneObject ToPanel(string label, string icon, MenuNavControls from, MenuPanel panel) =>
         SideButton(label, icon, () =>
         {
             from.widgetList!.m_NavigateRight = panel.widgetList;

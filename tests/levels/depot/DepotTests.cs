@@ -1,0 +1,194 @@
+using Vantrel.App;
+using Vantrel.Levels;
+using Vantrel.Mission;
+using Vantrel.Survival;
+using static Vantrel.Levels.DepotItems;
+using static Vantrel.Workbench.DepotVisitor;
+
+namespace Vantrel.Tests;
+
+public sealed class DepotTests : KitTest
+{
+    [Fact]
+    public void APlayerLootsEquipsShootsBuildsTravelsSavesDiesAndLoads()
+    {
+        World.Load(DepotMenuScene.Name);
+        World.Press("Play");
+        World.Run(0.5f);
+        Assert.Equal((DepotScene.Name, Pistol, true), (Scenes.Current.Name, InHand, Input.CursorCaptured));
+        Assert.Equal(4, Box("Odds and ends").lootBoxItems.Count);
+
+        // The store room.
+        Me.WalkTo(new(-1.8f, 0f, -3.2f));
+        Array.ForEach([Rifle, Planks], Me.TakeNearest);
+        Me.WalkTo(new(1.3f, 0f, -3.2f));
+        Me.TakeNearest(RifleRounds);
+        Me.Use(Box("Supply box").Object);
+        Me.OpenBag();
+        Me.Drag(Bag.FindItemsLeftInLoot().Single(element => element.item.title == Planks), Me.CellAt(3, 3));
+        World.Tap(Key.Escape);
+        World.Tap(Key.Digit1);
+        var room = (Loose(), Contents(Box("Supply box")), Contents(Box("Odds and ends")));
+        Assert.Equal("Rifle rounds 30, Scrap, Grenade 2", room.Item2);
+
+        // The yard: a barricade, and one soldier's life and belongings.
+        Me.WalkTo(new(0f, 0f, -6f));
+        Me.WalkTo(new(0f, 0f, -9f));
+        Assert.Equal((DepotYardScene.Name, Rifle, 100), (Scenes.Current.Name, InHand, Me.Stats.health));
+        Me.WalkTo(new(1f, 0f, -12f));
+        Me.Preview("Barricade", new(1f, 0f, -9f));
+        World.Tap(Key.MouseLeft);
+        Assert.False(Bag.CheckIfItemExist(Planks));
+
+        var heavy = Scenes.FindByName("Heavy")!.Require<NPC>();
+        Me.StandAt(new(10f, 0f, 13f));
+        Kill(heavy);
+        Assert.InRange(Me.Element(RifleRounds).item.stackSize, 30, 56);
+        Scenes.FindByName("Guard")!.Require<NPC>().damage = 0f;
+        World.Run(2f);
+        Me.StandAt(heavy.Transform.Position + new Vector3(0.5f, 0f, -1f));
+        Me.Use(heavy.RequireChild("chest"));
+        Me.OpenBag();
+        Me.Drag(Me.Element(Water), Me.CellAt(4, 0));
+        World.Tap(Key.Tab);
+        Me.TakeNearest(Rifle);
+        Assert.Equal((2, 0), (Bag.inventoryItems.Count(element => element.item.title == Rifle), GameVar.killcount));
+
+        // Saved with one soldier left, then there and back again.
+        World.Tap(Key.F5);
+        var saved = (Carried(), Loose(), Me.Stats.health, InHand);
+        var (place, view) = (Me.Position, Camera.Main!.Transform.Rotation);
+        Me.ChangeLevel();
+        Assert.Equal(room, (Loose(), Contents(Box("Supply box")), Contents(Box("Odds and ends"))));
+        Me.ChangeLevel();
+        Assert.Equal((2, "Rifle rounds 45, Grenade 2"), (CoverList.sceneActiveNPC.Count, Contents(Box("Heavy"))));
+
+        Me.StandAt(new(0f, 0f, 14f));
+        World.RunUntil(() => PlayerStats.isPlayerDead, seconds: 90f);
+        World.Tap(Key.F9);
+
+        Assert.Equal(saved, (Carried(), Loose(), Me.Stats.health, InHand));
+        Assert.InRange(Vector3.Distance(place, Me.Position) + Quaternion.Angle(view, Camera.Main!.Transform.Rotation), 0f, 0.1f);
+        Assert.Equal("Rifle rounds 30, Food", Contents(Assert.Single(CoverList.sceneActiveNPC).Require<LootBox>()));
+        Assert.Single(Scenes.FindAll<FPSController>([], includeInactive: true));
+        Assert.Equal(4, Survival.SaveData.instance!.Transform.Children.Count(child => child.Object.Name.StartsWith("decalsPool")));
+
+        // The new player is whole: he walks, he shoots, and he is shot at.
+        World.Run(0.3f);
+        Kill(CoverList.sceneActiveNPC[0]);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void RandomPlayNeitherLosesNorDoublesAnItem(int seed)
+    {
+        var chance = new Random(seed);
+        Me.Enter();
+        Array.ForEach([Rifle, Pistol, Planks, Scrap], title => Me.Give(title));
+        Me.Give(Grenade, 5);
+        World.Tap(Key.F5);
+        var all = Census();
+
+        for (var step = 0; step < 120; step++)
+        {
+            var element = Bag.inventoryItems.ElementAtOrDefault(chance.Next(Bag.inventoryItems.Count));
+            var cell = Bag.slots[chance.Next(Bag.slots.Count)];
+            var (act, isUsable) = (chance.Next(14), element?.item.Get<ConsumeEvents>() != null);
+            if (act < 7 && element != null)
+                Me.OpenBag();
+            switch (act)
+            {
+                case < 4 when element != null: Me.Drag(element, Me.CellAt(cell.x, cell.y)); break;
+                case 4 when element != null: Me.Carry(element, Me.CellAt(cell.x, cell.y)); break; // the next act cuts in
+                case 5 or 6 when element != null && !isUsable: Me.DoubleClick(element, act == 5 ? Key.MouseLeft : Key.MouseRight); break;
+                case 7 or 8: Bag.SearchLootBox(Scenes.FindAll<LootBox>([])[act - 7]); break;
+                case 9 or 10 when LooseItems() is [_, ..] loose: Bag.PickUp(loose[chance.Next(loose.Count)]); break;
+                case 11: World.Tap(Key.F5); break;
+                case 12: World.Tap(Key.F9); break;
+                default: World.Tap(Key.Tab); break;
+            }
+            if (act != 4)
+                InputFeed.KeyUp(Key.MouseLeft);
+            World.RunFrames(2);
+
+            Assert.Equal(all, Census());
+            AssertCellsMatchItems();
+        }
+    }
+
+    [Theory]
+    [InlineData(Key.F9)]
+    [InlineData(Key.T)]
+    [InlineData(Key.W)]
+    public void LeavingEndsSwimmingAndPlacingAndGivesTheWeaponBack(Key key)
+    {
+        Me.Enter();
+        Array.ForEach([Planks, Planks], title => Me.Give(title));
+        World.Tap(Key.F5);
+        Me.StandAt(new(8f, -1.25f, 5f));
+        Me.Preview("Barricade", new(8f, -1.3f, 7f));
+        if (key == Key.W)
+            Scenes.FindFirst<LevelTransition>()!.Transform.Position = Me.Position + Vector3.Up;
+
+        World.Tap(key);
+        World.Run(0.2f);
+
+        Assert.Equal((false, Pistol, null), (FPSController.isSwimming, InHand, Scenes.FindFirst<ObjectPlaceUtility>()));
+        Assert.Equal(4, Me.Carried.Length);
+    }
+
+    [Fact]
+    public void OnlyThePlayerSetsOffATransitionAndTRestocksButForTheRandomBox()
+    {
+        Me.Enter();
+        var asBuilt = Loose();
+        Bag.PickUp(LooseItems()[0]);
+        World.Add(DepotEnemies.Zombie()).Transform.Position = new(0f, 0f, -8.8f);
+        World.Run(0.2f);
+
+        World.Tap(Key.T);
+
+        Assert.Equal((DepotScene.Name, asBuilt, 3), (Scenes.Current.Name, Loose(), Me.Carried.Length));
+        Assert.Empty(Box("Odds and ends").lootBoxItems);
+    }
+
+    [Fact]
+    public void AfterADeathHereNothingIsLeftAndTheMissionsSoldiersStillSee()
+    {
+        Me.Enter();
+        Me.Stats.ApplyDamage(100);
+        World.Run(1f);
+
+        World.Tap(Key.Escape);
+        World.Press("Quit to main menu");
+        World.Run(0.3f);
+        World.Press("Yes");
+        World.RunFrames(2);
+        Assert.Equal((MainMenuScene.Name, false), (Scenes.Current.Name, Input.CursorCaptured));
+        Assert.Equal((null, null, null), (Survival.SaveData.instance, Survival.SaveData.saveInstance, WeaponManager.weaponManager));
+        Assert.Equal((null, false), (Scenes.FindByName("GamePrefab"), FPSController.crouch));
+
+        World.EnterMission();
+        var soldier = CoverList.sceneActiveNPC[0];
+        World.WalkFrom(soldier.Transform.Position + soldier.Transform.Forward * 2f, yaw: 0f, seconds: 0f);
+        World.RunUntil(() => World.Player.healthManager!.health < 100f, seconds: 10f);
+    }
+
+    private void Kill(NPC soldier) => World.RunUntil(() =>
+    {
+        Me.LookAt(soldier.RequireChild("head").Transform.Position);
+        World.Tap(Key.MouseLeft);
+        return soldier.didCheckHealth;
+    }, seconds: 1f);
+
+    /// <summary>The units of each kind in the bag, on the floor and in the boxes. Every item that exists must be among them.</summary>
+    private string Census()
+    {
+        Item[] items = [.. Bag.inventoryItems.Select(element => element.item), .. LooseItems(),
+            .. Scenes.FindAll<LootBox>([]).SelectMany(box => box.lootBoxItems)];
+        Assert.Equal(Scenes.FindAll<Item>([], includeInactive: true).Count, items.Length);
+        return string.Join(", ", items.GroupBy(item => item.title).Select(kind => $"{kind.Key} {kind.Sum(item => item.stackSize)}").Order());
+    }
+}
