@@ -14,6 +14,7 @@ internal static class DamagedSavesSoak
     {
         Damage(SaveYard.Name, SaveYard.MessUp);
         Damage(YardScene.Name, PlayInYard);
+        DamagedDepotSavesSoak.Run();
     }
 
     private static void PlayInYard(Driver yard)

@@ -8,9 +8,9 @@ namespace Vantrel.Bench;
 internal static class KilledSavesSoak
 {
     public const string VictimName = "save-for-ever";
+    public const string FolderVariable = "VANTREL_SOAK_FOLDER";
 
     private const int k_Kills = 200;
-    private const string k_FolderVariable = "VANTREL_SOAK_FOLDER";
 
     public static void Run()
     {
@@ -19,20 +19,21 @@ internal static class KilledSavesSoak
         for (var kill = 0; kill < k_Kills; kill++)
         {
             using var world = new Driver(seed: kill);
-            var lastFinished = StartAndKill(folder, Chance.Range(0, 60));
+            var lastFinished = StartAndKill(VictimName, folder, Chance.Range(0, 60));
             drafts += Directory.GetFiles(folder, "*" + SafeFile.DraftEnding, SearchOption.AllDirectories).Length;
             loaded += LoadNewest(world, folder) >= lastFinished ? 1 : 0;
         }
         Directory.Delete(folder, recursive: true);
         Console.WriteLine($"{k_Kills} kills, {drafts} of them in the middle of a file: "
             + $"the last finished save or a later one loaded {loaded} times");
+        KilledDepotSavesSoak.Run();
     }
 
     /// <summary>Each save has its number as the height of a marker, and is announced once it is over.</summary>
     public static void SaveForEver()
     {
         using var world = new Driver();
-        DataFolder.Path = Environment.GetEnvironmentVariable(k_FolderVariable)!;
+        DataFolder.Path = Environment.GetEnvironmentVariable(FolderVariable)!;
         world.Load(SaveYard.Name);
         var marker = SceneSaveInfo.currentActiveScene!.sceneObjects.CreateChildObject("Marker", key: 1);
         for (var number = 1; ; number++)
@@ -45,11 +46,11 @@ internal static class KilledSavesSoak
     }
 
     /// <summary>The number of the last save that the victim announced.</summary>
-    private static int StartAndKill(string folder, int milliseconds)
+    public static int StartAndKill(string victimName, string folder, int milliseconds)
     {
-        var start = new ProcessStartInfo("dotnet", [typeof(KilledSavesSoak).Assembly.Location, VictimName]);
+        var start = new ProcessStartInfo("dotnet", [typeof(KilledSavesSoak).Assembly.Location, victimName]);
         start.RedirectStandardOutput = true;
-        start.Environment[k_FolderVariable] = folder;
+        start.Environment[FolderVariable] = folder;
         using var victim = Process.Start(start)!;
         var first = victim.StandardOutput.ReadLine();
         victim.WaitForExit(milliseconds);

@@ -156,7 +156,8 @@ public sealed class GridTests : KitTest
         Assert.Equal(20 + 16 + 8 + 2, real.Length);
         Assert.Contains("103,1100 <294, -90>", real);
 
-        static string[] Cells() => [.. Scenes.FindAll<UiImage>([], includeInactive: true).Where(image => image.Object.Name.Contains(','))
+        static string[] Cells() =>
+            [.. Scenes.FindAll<UiImage>([], includeInactive: true).Where(image => image.Object.Name.Contains(','))
             .Select(image => $"{image.Object.Name} {image.UiRect.AnchoredPosition}").Order()];
     }
 

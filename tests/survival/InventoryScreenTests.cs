@@ -36,7 +36,8 @@ public sealed class InventoryScreenTests : KitTest
         Assert.Equal((dropped, false), (Loose(), Input.CursorHidden));
         AssertCellsMatchItems();
         Assert.All(Bag.inventoryItems, one => Assert.InRange(Vector2.Distance(
-            one.UiRect.WorldArea.At(Anchor.TopLeft), Bag.FindSlotByIndex(one.x, one.y)!.UiRect.WorldArea.At(Anchor.TopLeft)), 0f, 0.1f));
+            one.UiRect.WorldArea.At(Anchor.TopLeft),
+                Bag.FindSlotByIndex(one.x, one.y)!.UiRect.WorldArea.At(Anchor.TopLeft)), 0f, 0.1f));
     }
 
     [Fact]
@@ -66,8 +67,8 @@ public sealed class InventoryScreenTests : KitTest
         Assert.Equal("3,2 3,3 4,2", Painted(Bag.hoveredCellColor, free: true));
         Assert.Equal(("4,3", true), (Painted(Bag.blockedCellColor, free: false), Input.CursorHidden));
 
-        string Painted(Color color, bool free) =>
-            string.Join(' ', Bag.slots.Where(slot => slot.image.Color == color && slot.free == free).Select(slot => slot.Object.Name));
+        string Painted(Color color, bool free) => string.Join(' ',
+            Bag.slots.Where(slot => slot.image.Color == color && slot.free == free).Select(slot => slot.Object.Name));
     }
 
     [Theory]

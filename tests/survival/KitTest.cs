@@ -52,6 +52,9 @@ public abstract class KitTest : IDisposable
             Assert.Equal(slot.free ? 0 : 1, lying.Count(one => slot.IsWithin(one.x, one.y, one.width, one.height)));
         Assert.Equal(lying.Sum(one => one.width * one.height), Bag.slots.Count(slot => !slot.free));
         foreach (var panel in Bag.equipmentPanels)
-            Assert.Same(lying.SingleOrDefault(one => Bag.FindSlotByIndex(one.x, one.y)!.equipmentPanel == panel)?.item, panel.equipedItem);
+        {
+            var onPanel = lying.SingleOrDefault(one => Bag.FindSlotByIndex(one.x, one.y)!.equipmentPanel == panel);
+            Assert.Same(onPanel?.item, panel.equipedItem);
+        }
     }
 }

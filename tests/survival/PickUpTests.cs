@@ -49,10 +49,8 @@ public sealed class PickUpTests : KitTest
         Stand(emptyHanded: true, change: player =>
         {
             player.RequireInChildren<PickupItem>().interactionType = InteractionType.triggerPickup;
-            player.RequireChild("Player").AddChild(new("Reach", components: [new SphereCollider { Radius = 2f, IsTrigger = true }])
-            {
-                Layer = Shooter.PhysicsFilter.LayerIndex.SmallDynamicObjects,
-            });
+            var reach = player.RequireChild("Player").AddChild(new("Reach"));
+            reach.With(new SphereCollider { Radius = 2f, IsTrigger = true }).Layer = Create(Food).Object.Layer;
         });
         World.Add(Lying(Food, Vector3.Left));
         World.Add(Lying(Water, Vector3.Left * 5f));

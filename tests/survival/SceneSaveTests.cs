@@ -105,7 +105,8 @@ public sealed class SceneSaveTests : KitTest
     [InlineData("\"x\":3,", "\"x\":77,", "Grenade 4 at 0,0; Rifle at 100,100", Rifle)]
     [InlineData("{\"x\":3,\"y\":2}", "{\"x\":101,\"y\":101}", "Grenade 4 at 0,0; Rifle at 100,100", Rifle)]
     [InlineData("{\"x\":3,\"y\":2}", "{\"x\":200,\"y\":200}", "Grenade 4 at 0,0; Rifle at 100,100", Rifle)]
-    [InlineData("{\"x\":100,\"y\":100},{\"x\":3,\"y\":2}", "{\"x\":9000,\"y\":9000},{\"x\":0,\"y\":1.9}", "Grenade 4 at 0,1; Rifle at 0,2", null)]
+    [InlineData("{\"x\":100,\"y\":100},{\"x\":3,\"y\":2}", "{\"x\":9000,\"y\":9000},{\"x\":0,\"y\":1.9}",
+        "Grenade 4 at 0,1; Rifle at 0,2", null)]
     [InlineData("Index\":0", "Index\":1", "Grenade 4 at 3,2; Rifle at 100,100", null)]
     [InlineData("Index\":0", "Index\":9", "Grenade 4 at 3,2; Rifle at 100,100", null)]
     public void WithinASoundSetTheInventoryIsPutRight(string part, string replacement, string carried, string? held)
@@ -146,7 +147,8 @@ public sealed class SceneSaveTests : KitTest
 
         Survival.SaveData.saveInstance!.Load();
 
-        Assert.Equal(("Grenade 1, Food", "Water", ""), (Contents(first), Contents(second), Contents(DepotVisitor.Box("Hot box"))));
+        Assert.Equal(("Grenade 1, Food", "Water", ""),
+            (Contents(first), Contents(second), Contents(DepotVisitor.Box("Hot box"))));
         Assert.Null(Scenes.FindFirst<NPC>());
         Assert.Equal("Rifle rounds 17", Loose());
     }
@@ -165,7 +167,8 @@ public sealed class SceneSaveTests : KitTest
         World.Tap(Key.F9);
 
         Assert.Single(World.Logged, "No save data found data found");
-        Assert.Equal((isDead, isDead ? 100 : 99, "This level has no saved game"), (level != Scenes.Current, Me.Stats.health, Me.Message));
+        Assert.Equal((isDead, isDead ? 100 : 99, "This level has no saved game"),
+            (level != Scenes.Current, Me.Stats.health, Me.Message));
         Assert.Equal((isDead ? 2 : 3, 2, false), (Me.Carried.Length, CoverList.sceneActiveNPC.Count, PlayerStats.isPlayerDead));
     }
 

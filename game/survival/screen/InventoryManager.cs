@@ -93,6 +93,7 @@ public sealed class InventoryManager : Component
         if (InputManager.useMobileInput)
             mobileLookPanel?.Active = !open;
         isOpen = canvas.Enabled = open;
+        Log.Info(open ? "Inventory opened" : "Inventory closed");
         announcement.Raise();
     }
 }

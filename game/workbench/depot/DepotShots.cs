@@ -28,14 +28,14 @@ internal static class DepotShots
         InYard("helicopter", (d, me) => { View(me, from: new(6.5f, 0.1f, -14f), at: new(13f, 1.8f, -14f)); d.Run(4f); }),
         InYard("radiation", (_, me) => View(me, from: new(12f, 0f, -4.5f), at: DepotYardScene.RadiationAt)),
         InYard("preview-valid", (_, me) => Preview(me, "Barricade", at: new(1f, 0f, -9f))),
-        InYard("preview-invalid", (_, me) => Preview(me, "Lamp", at: new(-1.5f, 0f, -12.5f))),
+        InYard("preview-invalid", (_, me) => Preview(me, "Lamp", at: new(2f, 0f, -12f))),
         InYard("built", (d, me) => { Preview(me, "Lamp", at: new(1f, 0f, -9f)); d.Tap(Key.MouseLeft); d.Run(1f); }),
         InYard("fight", Fight),
         InYard("zombie", (d, me) => { View(me, from: new(-14f, 0f, -7f), at: new(-18f, 1.3f, -2f)); d.Run(3.3f); }),
         InYard("dead", Die),
 
-        // Saved as a JPEG, this is the title's background.
-        InYard("backdrop", (_, _) => LookOn(eye: new(2f, 1.7f, -20f), at: new(8f, 2.4f, -10f)))
+        // Darkened and saved as a JPEG, this is the title's background.
+        InYard("backdrop", (_, _) => LookOn(eye: new(2.5f, 1.7f, -19.5f), at: new(9.5f, 2.1f, -11.5f)))
             with { Width = 1920, Height = 1080 },
     ];
 

@@ -71,9 +71,10 @@ public sealed class DepotTests : KitTest
         Assert.InRange(Vector3.Distance(place, Me.Position) + Quaternion.Angle(view, Camera.Main!.Transform.Rotation), 0f, 0.1f);
         Assert.Equal("Rifle rounds 30, Food", Contents(Assert.Single(CoverList.sceneActiveNPC).Require<LootBox>()));
         Assert.Single(Scenes.FindAll<FPSController>([], includeInactive: true));
-        Assert.Equal(4, Survival.SaveData.instance!.Transform.Children.Count(child => child.Object.Name.StartsWith("decalsPool")));
+        var root = Scenes.FindByName("GamePrefab")!;
+        Assert.Equal(4, root.Transform.Children.Count(child => child.Object.Name.StartsWith("decals")));
 
-        // The new player is whole: he walks, he shoots, and he is shot at.
+        // The new player is whole: he can turn and shoot.
         World.Run(0.3f);
         Kill(CoverList.sceneActiveNPC[0]);
     }
@@ -102,7 +103,8 @@ public sealed class DepotTests : KitTest
             {
                 case < 4 when element != null: Me.Drag(element, Me.CellAt(cell.x, cell.y)); break;
                 case 4 when element != null: Me.Carry(element, Me.CellAt(cell.x, cell.y)); break; // the next act cuts in
-                case 5 or 6 when element != null && !isUsable: Me.DoubleClick(element, act == 5 ? Key.MouseLeft : Key.MouseRight); break;
+                case 5 or 6 when element != null && !isUsable:
+                    Me.DoubleClick(element, act == 5 ? Key.MouseLeft : Key.MouseRight); break;
                 case 7 or 8: Bag.SearchLootBox(Scenes.FindAll<LootBox>([])[act - 7]); break;
                 case 9 or 10 when LooseItems() is [_, ..] loose: Bag.PickUp(loose[chance.Next(loose.Count)]); break;
                 case 11: World.Tap(Key.F5); break;
@@ -167,8 +169,8 @@ public sealed class DepotTests : KitTest
         World.Press("Yes");
         World.RunFrames(2);
         Assert.Equal((MainMenuScene.Name, false), (Scenes.Current.Name, Input.CursorCaptured));
-        Assert.Equal((null, null, null), (Survival.SaveData.instance, Survival.SaveData.saveInstance, WeaponManager.weaponManager));
-        Assert.Equal((null, false), (Scenes.FindByName("GamePrefab"), FPSController.crouch));
+        Assert.Equal((null, null), (Survival.SaveData.instance, Survival.SaveData.saveInstance));
+        Assert.Equal((null, null, false), (Scenes.FindByName("GamePrefab"), WeaponManager.weaponManager, FPSController.crouch));
 
         World.EnterMission();
         var soldier = CoverList.sceneActiveNPC[0];
@@ -183,12 +185,13 @@ public sealed class DepotTests : KitTest
         return soldier.didCheckHealth;
     }, seconds: 1f);
 
-    /// <summary>The units of each kind in the bag, on the floor and in the boxes. Every item that exists must be among them.</summary>
+    /// <summary>The units of each kind in the bag, on the floor and in the boxes. No item may be elsewhere.</summary>
     private string Census()
     {
         Item[] items = [.. Bag.inventoryItems.Select(element => element.item), .. LooseItems(),
             .. Scenes.FindAll<LootBox>([]).SelectMany(box => box.lootBoxItems)];
         Assert.Equal(Scenes.FindAll<Item>([], includeInactive: true).Count, items.Length);
-        return string.Join(", ", items.GroupBy(item => item.title).Select(kind => $"{kind.Key} {kind.Sum(item => item.stackSize)}").Order());
+        return string.Join(", ", items.GroupBy(item => item.title)
+            .Select(kind => $"{kind.Key} {kind.Sum(item => item.stackSize)}").Order());
     }
 }
