@@ -120,6 +120,20 @@ public sealed class KitWeaponTests : KitTest
     }
 
     [Fact]
+    public void DeathLowersAndStillsTheHandsAndARespawnLetsThemBreatheAgain()
+    {
+        Stand();
+        var holder = Me.Hands.weaponHolderAnimator;
+
+        Me.Stats.ApplyDamage(100);
+        World.RunFrames();
+        Assert.Equal(("Hide", 0f), (holder.Current().Name, holder.GetLayerWeight(1)));
+        Me.Hands.UnhideWeaponOnRespawn();
+
+        Assert.Equal(("Hide", 1f), (holder.Current().Name, holder.GetLayerWeight(1)));
+    }
+
+    [Fact]
     public void AZombieComesWithinEightMetresStrikesTenASecondAndFallsToThreeShots()
     {
         Me.Enter(DepotYardScene.Name);

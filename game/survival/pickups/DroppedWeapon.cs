@@ -14,9 +14,12 @@ public sealed class DroppedWeapon : Component
 
     protected override void OnLate(float dt)
     {
-        if (Transform.Parent != null)
-            return;
+        if (Transform.Parent == null)
+            Replace();
+    }
 
+    private void Replace()
+    {
         var rotation = Transform.Rotation * m_Model.LocalRotation.Inverted;
         var item = m_Template.Clone();
         item.PutDown(Transform.Position - rotation * m_Model.LocalPosition, rotation);
