@@ -124,9 +124,15 @@ internal static class DepotScene
         var size = new Vector3(Pit.Width, k_Depth - 0.1f, Pit.Height);
         var murmur = Loop("underwater");
         murmur.Enabled = false;
-        var surface = new Material { Color = Paint.Water.WithAlpha(0.6f) };
+
+        // The top of the zone, seen from both sides.
+        var top = Array.ConvertAll(Flat(Rect.Around(Vector2.Zero, Vector2.One), Color.White),
+            corner => corner with { Position = corner.Position + Vector3.Up / 2f });
+        var (surface, blue) = (new MeshBuilder(), new Material { Color = Paint.Water.WithAlpha(0.6f) });
+        surface.AddFace(blue, top);
+        surface.AddFace(blue, [.. Enumerable.Reverse(top)]);
         return Zone("Water", new(Pit.Center.X, size.Y / 2f - k_Depth, Pit.Center.Y), size,
-            new MeshView { Mesh = Shapes.Box(new(0.999f), Color.White), Material = surface },
+            new MeshView { Mesh = surface.Build() },
             murmur,
             new WaterVolumePostProcessing
             {
