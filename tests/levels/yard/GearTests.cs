@@ -223,6 +223,7 @@ public sealed class GearTests : IDisposable
         FacePit();
         m_World.Tap(Key.MouseRight);
         m_World.SaveAndLoad();
+        Assert.True(Held.Get<BaseWieldableStanceManager>()!.isBlocked);
         m_World.Run(0.3f);
         m_World.Tap(Key.MouseLeft); // the draw that a load begins would be over by now
         m_World.RunUntil(() => InFlight != null, seconds: 0.2f);
@@ -234,7 +235,7 @@ public sealed class GearTests : IDisposable
     [Theory]
     [InlineData("Grenade", 2.5f)]
     [InlineData("Contact grenade", 0.92f)]
-    public void AGrenadeThatIsLoadedInTheAirExplodesWhenItWouldHave(string grenade, float flight)
+    public void AGrenadeThatIsLoadedInTheAirExplodesWhenItWouldHaveAndInThePlayersName(string grenade, float flight)
     {
         m_World.Wield(grenade);
         FacePit();
@@ -243,11 +244,14 @@ public sealed class GearTests : IDisposable
         m_World.Run(0.5f);
 
         m_World.SaveAndLoad();
+        m_World.SaveAndLoad();
         m_World.Run(flight - 0.5f - 0.2f);
         Assert.Null(Scenes.FindFirst<PooledExplosion>());
         m_World.Run(0.3f);
 
-        Assert.True(Driver.BayOf(k_Pit).ToLocal(Scenes.FindFirst<PooledExplosion>()!.Transform.Position).Z > 11f);
+        var blast = Scenes.FindFirst<PooledExplosion>()!;
+        Assert.True(Driver.BayOf(k_Pit).ToLocal(blast.Transform.Position).Z > 11f);
+        Assert.Same(m_World.Player.controller, blast.controller);
     }
 
     public static IEnumerable<object[]> Mishaps =>
@@ -310,9 +314,9 @@ public sealed class GearTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Club", Key.MouseRight)]
-    [InlineData("Armour patch", Key.MouseLeft)]
-    public void WhatIsHeldThroughALoadGoesOnUntilItsButtonIsLetGo(string gear, Key button)
+    [InlineData("Club", Key.MouseRight, "Block")]
+    [InlineData("Armour patch", Key.MouseLeft, "Working")]
+    public void WhatIsHeldThroughALoadGoesOnUntilItsButtonIsLetGo(string gear, Key button, string animation)
     {
         m_World.Wield(gear);
         InputFeed.KeyDown(button);
@@ -320,15 +324,52 @@ public sealed class GearTests : IDisposable
 
         m_World.SaveAndLoad();
         m_World.Run(0.2f);
-        Assert.True(IsInUse());
+        Assert.Equal((true, true, true), Signs());
         InputFeed.KeyUp(button);
-        m_World.Run(0.1f);
+        m_World.Run(0.5f);
+
+        Assert.Equal((false, false, false), Signs());
+
+        (bool, bool, bool) Signs() =>
+            (IsInUse(), Held.Get<Animator>()!.GetBool(NameHash.Of(animation)), Held.Get<BaseWieldableStanceManager>()!.isBlocked);
+    }
+
+    [Fact]
+    public void AHealerThatIsHeldThroughALoadHumsOnAndNeedsOnlyTheRestOfItsCharge()
+    {
+        m_World.Wield("Healer");
+        Health.health = 30f;
+        InputFeed.KeyDown(Key.MouseLeft);
+        m_World.Run(1f);
+        m_World.Sounds.Clear();
+
+        m_World.SaveAndLoad();
+        m_World.Run(0.5f);
+
+        Assert.Contains("charge", m_World.Sounds);
+        Assert.Equal(80f, Health.health);
+    }
+
+    [Fact]
+    public void TheMenuLetsGoOfBothButtonsAndStartsNeitherAction()
+    {
+        m_World.Wield("Armour patch");
+        InputFeed.KeyDown(Key.MouseLeft);
+        m_World.RunFrames(3);
+        InputFeed.KeyDown(Key.MouseRight);
+        m_World.RunFrames(3);
+        m_World.Sounds.Clear();
+
+        m_World.Tap(Key.Escape);
+        m_World.Tap(Key.Escape);
+        m_World.Run(0.5f);
 
         Assert.False(IsInUse());
+        Assert.DoesNotContain("armour", m_World.Sounds);
     }
 
     private bool IsInUse() => Held.wieldable is IMeleeWeapon { attacking: true } or IMeleeWeapon { blocking: true }
-        or WieldableTool { primaryState: not WieldableTool.InputState.None };
+        or IWieldableTool { isInUse: true };
 
     // The club's sprint is an animation.
     private bool IsPosed() =>

@@ -71,11 +71,13 @@ public sealed class TravelGearTests : IDisposable
 
     [Theory]
     [InlineData("Blink", "reload")]
+    [InlineData("Blink", "menu")]
     [InlineData("Blink", "switch")]
     [InlineData("Blink", "drop")]
     [InlineData("Blink", "load")]
     [InlineData("Blink", "death")]
     [InlineData("Grapple", "jump")]
+    [InlineData("Grapple", "menu")]
     [InlineData("Grapple", "switch")]
     [InlineData("Grapple", "drop")]
     [InlineData("Grapple", "load")]
@@ -93,6 +95,10 @@ public sealed class TravelGearTests : IDisposable
                 Assert.True(SaveGameManager.QuickSave());
                 m_World.RunUntil(() => SaveGameManager.canQuickLoad);
                 m_World.AwaitNextLife(() => { SaveGameManager.QuickLoad(); InputFeed.KeyUp(Key.MouseLeft); });
+                break;
+            case "menu":
+                m_World.Tap(Key.Escape);
+                m_World.Tap(Key.Escape);
                 break;
             case "death":
                 m_World.Player.Kill();

@@ -6,8 +6,8 @@ public sealed class ToolTests : WieldableTest
 {
     private readonly List<string> m_Calls = [];
 
-    // Script: A and B press, a and b release, a dot is a step, ! interrupts, f loses the focus, x puts the tool away and draws
-    // it again, # blocks the first list; s, t and e have the first module interrupt in its start or tick, or put the tool away.
+    // Script: A and B press, a and b release, a dot is a step, ! interrupts, x puts the tool away and draws it again,
+    // # blocks the first list; s, t and e have the first module interrupt in its start or tick, or put the tool away.
     // Log: brackets are the action's events, then the module's name and what is called; End+ is a success.
     [Theory]
     [InlineData("A..a.", "(A A.Start A.Tick A.Tick A.End+ A)")]
@@ -16,8 +16,7 @@ public sealed class ToolTests : WieldableTest
     [InlineData("A.B.a.b.", "(A A.Start A.Tick A.Tick (B A.End+ A) B.Start B.Tick B.End+ B)")]
     [InlineData("B.A.ab..", "(B B.Start B.Tick B.Tick B.End+ B)")]
     [InlineData("A.B!..ab.", "(A A.Start A.Tick A.Interrupt A.End+ A)")]
-    [InlineData("A.Bf..", "(A A.Start A.Tick A.End+ A)")]
-    [InlineData("B.Af..", "(B B.Start B.Tick B.End+ B)")]
+    [InlineData("B.A!..", "(B B.Start B.Tick B.Interrupt B.End+ B)")]
     [InlineData("#A.", "")]
     [InlineData("A#.", "(A A)")]
     [InlineData("A.#..", "(A A.Start A.Tick A.End+ A)")]
@@ -47,7 +46,6 @@ public sealed class ToolTests : WieldableTest
                 'B' => tool.SecondaryPress,
                 'b' => tool.SecondaryRelease,
                 '!' => tool.Interrupt,
-                'f' => tool.ReleaseBoth,
                 'x' => () => (tool.Object.Active, tool.Object.Active) = (false, true),
                 '#' => () => first.Blocks = true,
                 's' => () => first.InStart = tool.Interrupt,

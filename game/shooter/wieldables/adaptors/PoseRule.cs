@@ -37,7 +37,9 @@ internal abstract class PoseRule : ISprintRules
     /// <summary>Subscribes to the wieldable on this object, if there is one of the right kind.</summary>
     protected abstract void Listen(SceneObject wieldable);
 
-    protected abstract void Clear();
+    protected virtual void Clear()
+    {
+    }
 
     protected virtual void CountDown(float dt)
     {
@@ -47,12 +49,14 @@ internal abstract class PoseRule : ISprintRules
     protected void Follow()
     {
         if (!m_Adaptor.IsRunning)
+        {
             Forget();
-        if (IsInUse == m_Blocks)
-            return;
-
-        m_Blocks = !m_Blocks;
-        (m_Blocks ? m_AddBlocker : m_RemoveBlocker)();
+        }
+        else if (IsInUse != m_Blocks)
+        {
+            m_Blocks = !m_Blocks;
+            (m_Blocks ? m_AddBlocker : m_RemoveBlocker)();
+        }
     }
 
     private void Connect(Component adaptor, Action addBlocker, Action removeBlocker)

@@ -1,29 +1,18 @@
 namespace Vantrel.Shooter;
 
-/// <summary>A tool is in use from the start of either of its actions to the end.</summary>
+/// <summary>A tool says itself whether it is in use, since a loaded action raises no event.</summary>
 internal sealed class ToolPoseRule : PoseRule
 {
-    private bool m_Primary;
-    private bool m_Secondary;
+    private IWieldableTool? m_WieldableTool;
 
-    protected override bool IsInUse => m_Primary || m_Secondary;
+    protected override bool IsInUse => m_WieldableTool is { isInUse: true };
 
     protected override void Listen(SceneObject wieldable)
     {
-        if (wieldable.Get<IWieldableTool>() is not { } tool)
-            return;
-
-        tool.onPrimaryActionStart += () => Set(ref m_Primary, true);
-        tool.onPrimaryActionEnd += () => Set(ref m_Primary, false);
-        tool.onSecondaryActionStart += () => Set(ref m_Secondary, true);
-        tool.onSecondaryActionEnd += () => Set(ref m_Secondary, false);
-    }
-
-    protected override void Clear() => m_Primary = m_Secondary = false;
-
-    private void Set(ref bool action, bool runs)
-    {
-        action = runs;
-        Follow();
+        m_WieldableTool = wieldable.Get<IWieldableTool>();
+        m_WieldableTool?.onPrimaryActionStart += Follow;
+        m_WieldableTool?.onPrimaryActionEnd += Follow;
+        m_WieldableTool?.onSecondaryActionStart += Follow;
+        m_WieldableTool?.onSecondaryActionEnd += Follow;
     }
 }

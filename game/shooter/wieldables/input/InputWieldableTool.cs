@@ -28,14 +28,6 @@ public class InputWieldableTool : TwoButtonInput
             GetInChildren<IWieldableFlashlight>()?.Toggle();
     }
 
-    // Merely letting go would have the dead blink.
-    protected override void OnIsAliveChanged(ICharacter character, bool alive)
-    {
-        base.OnIsAliveChanged(character, alive);
-        if (!alive)
-            m_Consumable?.Interrupt();
-    }
-
     // An action may have been loaded whose button nobody holds.
     protected override void OnGainFocus()
     {
@@ -46,5 +38,6 @@ public class InputWieldableTool : TwoButtonInput
             m_Consumable?.SecondaryRelease();
     }
 
-    protected override void OnLoseFocus() => m_Consumable?.ReleaseBoth();
+    // Merely letting go would set a blink off, after the menu or for the dead, and start the other button's action.
+    protected override void OnLoseFocus() => m_Consumable?.Interrupt();
 }

@@ -72,9 +72,14 @@ public abstract class BaseThrownWeapon : HandWeapon, IThrownWeapon
         base.ReadProperties(reader, tsgo);
         reader.Read(k_StrongKey, ref m_Strong);
         if (reader.TryReadValue(k_DrawTimerKey, out float left))
+        {
             BusyWith(Draw(left));
+        }
         else if (reader.TryReadValue(k_ThrowDelayKey, out left))
+        {
             BusyWith(Throw(left));
+            (m_Strong ? onThrowHeavy : onThrowLight)?.Invoke(); // or a sprint pose would turn the throw aside
+        }
     }
 
     /// <summary>Called once a projectile is on its way. It may put the weapon away, or destroy it.</summary>

@@ -13,11 +13,17 @@ public class ContactGrenadeThrownProjectile : ExplodingThrownProjectile
         m_Unexploded = true;
     }
 
-    public override void WriteProperties(ITolvSerializer writer, TolvSerializedGameObject tsgo, SaveMode saveMode) =>
+    public override void WriteProperties(ITolvSerializer writer, TolvSerializedGameObject tsgo, SaveMode saveMode)
+    {
+        base.WriteProperties(writer, tsgo, saveMode);
         writer.WriteValue(k_UnexplodedKey, m_Unexploded);
+    }
 
-    public override void ReadProperties(ITolvDeserializer reader, TolvSerializedGameObject tsgo) =>
+    public override void ReadProperties(ITolvDeserializer reader, TolvSerializedGameObject tsgo)
+    {
+        base.ReadProperties(reader, tsgo);
         reader.Read(k_UnexplodedKey, ref m_Unexploded);
+    }
 
     protected override void OnCollisionBegan(in Collision collision)
     {

@@ -9,11 +9,17 @@ public class GrenadeThrownProjectile : ExplodingThrownProjectile
 
     private float m_Timer;
 
-    public override void WriteProperties(ITolvSerializer writer, TolvSerializedGameObject tsgo, SaveMode saveMode) =>
+    public override void WriteProperties(ITolvSerializer writer, TolvSerializedGameObject tsgo, SaveMode saveMode)
+    {
+        base.WriteProperties(writer, tsgo, saveMode);
         writer.WriteValue(k_TimerKey, m_Timer);
+    }
 
-    public override void ReadProperties(ITolvDeserializer reader, TolvSerializedGameObject tsgo) =>
+    public override void ReadProperties(ITolvDeserializer reader, TolvSerializedGameObject tsgo)
+    {
+        base.ReadProperties(reader, tsgo);
         m_Timer = reader.ValueOr(k_TimerKey, 0f);
+    }
 
     protected override void OnEnabled() => m_Timer = 0f;
 

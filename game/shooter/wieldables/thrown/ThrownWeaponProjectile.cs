@@ -6,7 +6,7 @@ public abstract class ThrownWeaponProjectile : Component, ITolvSerializableCompo
     public PooledObject? pooledObject { get; private set; }
 
     /// <summary>The weapon that threw it, which may be gone by now.</summary>
-    public IDamageSource? damageSource { get; private set; }
+    public IDamageSource? damageSource { get; private protected set; }
 
     protected Body? m_Rigidbody { get; private set; }
 

@@ -10,6 +10,9 @@ public interface IWieldableTool
 
     ICharacter? wielder { get; }
 
+    /// <summary>From the start of either action to its end.</summary>
+    bool isInUse { get; }
+
     void PrimaryPress();
 
     /// <summary>Starts the secondary action if its button is waiting.</summary>
@@ -19,9 +22,6 @@ public interface IWieldableTool
 
     /// <summary>Starts the primary action if its button is waiting.</summary>
     void SecondaryRelease();
-
-    /// <summary>Lets go of both buttons at once, so that neither starts its action.</summary>
-    void ReleaseBoth();
 
     /// <summary>Breaks the action off, and forgets the buttons.</summary>
     void Interrupt();

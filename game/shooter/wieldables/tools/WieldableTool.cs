@@ -37,6 +37,7 @@ public class WieldableTool : BaseWieldableItem, IWieldableTool, ICrosshairDriver
 
     public InputState primaryState => m_Primary.State;
     public InputState secondaryState => m_Secondary.State;
+    public bool isInUse => primaryState != InputState.None || secondaryState != InputState.None;
 
     internal BaseWieldableToolModule?[] m_PrimaryModules { get => m_Primary.Modules; set => m_Primary.Modules = value; }
     internal BaseWieldableToolModule?[] m_SecondaryModules { get => m_Secondary.Modules; set => m_Secondary.Modules = value; }
@@ -46,17 +47,12 @@ public class WieldableTool : BaseWieldableItem, IWieldableTool, ICrosshairDriver
     public void PrimaryRelease() => Release(m_Primary, other: m_Secondary);
     public void SecondaryRelease() => Release(m_Secondary, other: m_Primary);
 
-    public void ReleaseBoth()
-    {
-        m_Primary.Release();
-        m_Secondary.Release();
-    }
-
     public void Interrupt()
     {
         m_Primary.InterruptIf(InputState.Held);
         m_Secondary.InterruptIf(InputState.Held);
-        ReleaseBoth();
+        m_Primary.Release();
+        m_Secondary.Release();
         m_Interrupted = true;
     }
 
@@ -126,7 +122,7 @@ public class WieldableTool : BaseWieldableItem, IWieldableTool, ICrosshairDriver
             return;
 
         action.Pressed = true;
-        if (primaryState == InputState.None && secondaryState == InputState.None && !action.IsBlocked)
+        if (!isInUse && !action.IsBlocked)
             action.Begin();
     }
 

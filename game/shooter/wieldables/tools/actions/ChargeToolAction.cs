@@ -1,8 +1,10 @@
 namespace Vantrel.Shooter;
 
 /// <summary>Makes an action take time, with a rising hum: it ends by itself, and with success, only once it is charged.</summary>
-public class ChargeToolAction : BaseWieldableToolModule
+public class ChargeToolAction : BaseWieldableToolModule, ITolvSerializableComponent
 {
+    private static readonly TolvSerializationKey k_ChargeKey = new("charge");
+
     internal float m_ChargeDuration = 3f;
     internal SoundClip? m_ChargeLoop;
     internal float m_Volume = 1f;
@@ -15,6 +17,7 @@ public class ChargeToolAction : BaseWieldableToolModule
     private Animator? m_Animator;
     private float m_ChargeValue;
     private bool m_Completed;
+    private bool m_Charging;
 
     public override bool isValid => true;
     public override WieldableToolActionTiming timing => k_TimingsAll;
@@ -36,9 +39,7 @@ public class ChargeToolAction : BaseWieldableToolModule
     public override void FireStart()
     {
         (m_ChargeValue, m_Completed) = (0f, false);
-        m_Animator?.SetBool(m_IsChargingBool, true);
-        m_AudioSource?.Pitch = m_StartPitch;
-        m_AudioSource?.Play();
+        BeginCharging();
     }
 
     public override bool TickContinuous()
@@ -50,6 +51,8 @@ public class ChargeToolAction : BaseWieldableToolModule
             return true;
         }
 
+        if (!m_Charging)
+            BeginCharging(); // a loaded action has had no start
         var next = m_ChargeValue + Clock.StepTime / m_ChargeDuration;
         (m_ChargeValue, m_Completed) = (MathF.Min(next, 1f), next > 1f);
         m_Animator?.SetFloat(m_ChargeFloat, m_ChargeValue);
@@ -61,12 +64,26 @@ public class ChargeToolAction : BaseWieldableToolModule
     {
         m_Animator?.SetBool(m_IsChargingBool, false);
         m_AudioSource?.Stop();
-        (m_ChargeValue, m_Completed) = (0f, false);
+        (m_ChargeValue, m_Completed, m_Charging) = (0f, false, false);
     }
+
+    public void WriteProperties(ITolvSerializer writer, TolvSerializedGameObject tsgo, SaveMode saveMode) =>
+        writer.WriteValue(k_ChargeKey, m_ChargeValue);
+
+    public void ReadProperties(ITolvDeserializer reader, TolvSerializedGameObject tsgo) =>
+        m_ChargeValue = Maths.Clamp01(reader.ValueOr(k_ChargeKey, 0f));
 
     protected override void Validate()
     {
         m_ChargeDuration = Maths.Clamp(m_ChargeDuration, 0.1f, 100f);
         (m_StartPitch, m_EndPitch) = (Maths.Clamp(m_StartPitch, 0.1f, 2f), Maths.Clamp(m_EndPitch, 0.1f, 2f));
+    }
+
+    private void BeginCharging()
+    {
+        m_Charging = true;
+        m_Animator?.SetBool(m_IsChargingBool, true);
+        m_AudioSource?.Pitch = m_StartPitch;
+        m_AudioSource?.Play();
     }
 }
