@@ -42,7 +42,8 @@ internal static class CourseScene
 
     private static IEnumerable<SceneObject> Build()
     {
-        var level = new Level(Name) { Player = LevelPlayer.BuildForCourse(), Start = Start, Limits = Grounds.Limits };
+        var player = LevelPlayer.BuildForCourse().With(new NewestFindFirst());
+        var level = new Level(Name) { Player = player, Start = Start, Limits = Grounds.Limits };
         level.Widgets.AddRange(MotionReadout.Create(), JetpackGauge.Create());
         return level.Around(Grounds.Build(level));
     }

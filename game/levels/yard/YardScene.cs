@@ -59,6 +59,7 @@ internal static class YardScene
             new ShieldManager { m_Shield = 25f, m_StepCapacity = 25f, m_StepCount = 4 },
             new ShieldedArmouredDamageHandler { m_InventoryKey = FpsInventoryKey.ArmourBody },
             new CharacterImpactHandler(),
+            new NewestFindFirst(),
             new InputCharacterSlowMo { m_DrainRate = 0.1f },
             new SlowMoSystem
             {

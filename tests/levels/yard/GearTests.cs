@@ -48,6 +48,28 @@ public sealed class GearTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Yard", true, "Blink Grapple Grapple")]
+    [InlineData("YardStacked", true, "Blink Grapple Grapple")]
+    [InlineData("Course", true, "Blink Grapple Grapple")]
+    [InlineData("Yard", false, "Rifle Rifle Rifle")]
+    public void WhatIsPickedUpComesIntoTheHandUnlessThatIsSwitchedOff(string level, bool autoSwitch, string held)
+    {
+        m_World.AwaitNextLife(() => m_World.Load(level));
+        FpsSettings.gameplay.autoSwitchWeapons = autoSwitch;
+        Action[] acts = [() => m_World.Use("Blink"), () => m_World.Use("Grapple"), () => m_World.SaveAndLoad()];
+        List<string> seen = [];
+
+        foreach (var act in acts)
+        {
+            act();
+            m_World.Run(1f);
+            seen.Add(Inventory.Shown());
+        }
+
+        Assert.Equal(held, string.Join(' ', seen));
+    }
+
+    [Theory]
     [InlineData("Knife", 1.75f, 0.3f, 50f)]
     [InlineData("Knife", 1.9f, 0.3f, 100f)]
     [InlineData("Club", 1.95f, 0.6f, 50f)]
