@@ -6,7 +6,7 @@ namespace Vantrel.Levels;
 internal static class GearCounter
 {
     private const float k_Spacing = 1.4f;
-    private const float k_InRow = 0.4f; // between things of one kind
+    private const float k_InRow = 0.3f; // between things of one kind
 
     /// <summary>The offers lie from left to right around the given point.</summary>
     public static IEnumerable<SceneObject> Build(Vector3 at, params Offer[] offers) =>

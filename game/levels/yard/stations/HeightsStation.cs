@@ -8,9 +8,10 @@ internal static class HeightsStation
     public const string Name = "Blink and grapple";
 
     public const string Help = """
-        Blink: aim at the floor, or just
-        below the edge of a block
+        Blink: aim at the floor, or at
+        the gold band of a block
         Grapple: aim at the gantry
+        The wheel reaches both
         """;
 
     public const float BlockFront = 9.5f, RoofHeight = 1.3f, GantryHeight = 10f;
@@ -22,6 +23,7 @@ internal static class HeightsStation
     public static readonly Vector3 Roof = new(-7.5f, 0f, 11f), Gantry = new(0f, 0f, 6f);
 
     private const float k_Side = 3f;
+    private const float k_AimBand = 0.6f; // a blink finds the ledge from anywhere on it
     private const float k_Span = 22f;
 
     public static IEnumerable<SceneObject> Build(Yard yard) =>
@@ -41,8 +43,14 @@ internal static class HeightsStation
         new("Tower", edge with { Y = 0f }, children:
         [
             Block(Vector3.Forward * k_Side / 2f, new(k_Side, edge.Y, k_Side), color),
-            Signs.Plate(FormattableString.Invariant($"{edge.Y} m"), new(-0.9f, 0.9f, -0.02f), size: 0.3f),
+            Band(0f, 0.18f, Paint.Night),
+            Band(edge.Y - k_AimBand - 0.06f, 0.06f, Paint.Night),
+            Band(edge.Y - k_AimBand, k_AimBand + 0.005f, Paint.Gold),
+            Signs.Plate(FormattableString.Invariant($"{edge.Y} m"), new(0f, MathF.Min(edge.Y / 3f, 1.6f), -0.03f), size: 0.28f),
         ]);
+
+    private static SceneObject Band(float from, float height, Color color) =>
+        Trim(new(0f, from + height / 2f, k_Side / 2f), new(k_Side + 0.02f, height, k_Side + 0.02f), color);
 
     private static SceneObject LowRoof() =>
         new("Low roof", Roof, children:
@@ -57,7 +65,7 @@ internal static class HeightsStation
     private static SceneObject Crane() =>
         new("Gantry", Gantry, children:
         [
-            Block(Vector3.Up * GantryHeight, new(k_Span + 0.6f, 0.6f, 1.2f), Paint.Gold),
+            Block(Vector3.Up * GantryHeight, new(k_Span + 0.6f, 0.6f, 1.2f), Paint.Burgundy),
             Block(Vector3.Left * k_Span / 2f, new(0.6f, GantryHeight, 0.6f), Paint.Night),
             Block(Vector3.Right * k_Span / 2f, new(0.6f, GantryHeight, 0.6f), Paint.Night),
             .. new[] { -5f, 0f, 5f }.Select(x => Piece("props/grapple-point", new(x, GantryHeight, 0f))),

@@ -25,11 +25,19 @@ internal static class ItemStation
                 new(knife, "you carry one\n" + k_Swings, Count: 0),
                 new(Gear.Club(yard, yard.NewSlotItem(6)), k_Swings),
                 new(Gear.Torch(yard, yard.NewSlotItem(17)), "{PrimaryFire} or {Flashlight} switches\ntry it in the dark shed"),
-                new(Gear.Healer(yard, yard.NewSlotItem(18)), "hold {PrimaryFire} until\nit has charged"),
+                new(Gear.Healer(yard, yard.NewSlotItem(18)), "hold {PrimaryFire} until\nit heals you by 50"),
                 new(Gear.ShieldBooster(yard, yard.NewSlotItem(19)), "{PrimaryFire} fills one step\nof your shield", Count: 3),
                 new(Gear.ArmourPatch(yard, yard.NewSlotItem(20)), "hold {PrimaryFire} for armour\n{SecondaryFire} refills it")),
-            DummyStation.Dummy("Sparring partner", Dummy, new BasicDamageHandler()),
+            Partner(),
             .. YardProps.CrateStack(new(-4.6f, 0f, 3.6f)),
         ];
+    }
+
+    // Its plate stands well behind it, or it would be out of sight for somebody within arm's reach.
+    private static SceneObject Partner()
+    {
+        var dummy = DummyStation.Dummy("Sparring partner", Dummy, new BasicDamageHandler());
+        dummy.RequireChild("Plate").Transform.LocalPosition += Vector3.Forward * 1.1f;
+        return dummy;
     }
 }

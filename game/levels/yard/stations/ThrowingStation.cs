@@ -10,6 +10,7 @@ internal static class ThrowingStation
         From the red line:
         {PrimaryFire} throws far, {SecondaryFire} near
         Keep 4 m from a grenade
+        The wheel chooses what you throw
         """;
 
     public static readonly Vector3 Line = new(0f, 0f, 0.6f);
