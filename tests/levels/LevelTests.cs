@@ -51,6 +51,7 @@ public sealed class LevelTests : IDisposable
 
         foreach (var free in Enumerable.Range(0, 21).Where(slot => inventory.GetSlotItem(slot) == null))
             inventory.AddItem(Carrier.Weapon(free).Live());
+        m_World.Run(1f); // the last of them is drawn
         inventory.SelectSlot(0);
         m_World.Run(1f);
         InputFeed.TurnWheel(-1f);
