@@ -13,6 +13,7 @@ using Vantrel.Bench;
     ("menus", MenuBench.Run),
     ("motion", MotionBench.Run),
     ("moves", MovesBench.Run),
+    ("levels", LevelsBench.Run),
     ("mission", MissionBench.Run),
     ("mission-fight", MissionBench.FightAtMedium),
     ("mission-first", MissionBench.FirstFights),
