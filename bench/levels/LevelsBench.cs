@@ -5,7 +5,7 @@ using Vantrel.Workbench;
 
 namespace Vantrel.Bench;
 
-/// <summary>Every level at Medium and 1280 x 720: how soon it is seen, a walk through it, and what twenty changes leave behind.</summary>
+/// <summary>Every level at Medium and 1280 x 720: its start, a walk through it, and what twenty changes leave behind.</summary>
 internal static class LevelsBench
 {
     private const int k_FramesOfLeg = 240;

@@ -30,6 +30,9 @@ public sealed class Camera : Component
     /// <summary>The first enabled camera whose object has the tag <see cref="MainTag"/>.</summary>
     public static Camera? Main => Stage.Cameras.Find(camera => camera.Object.Tag == MainTag);
 
+    /// <summary>In metres: what one pixel of its picture covers, one metre ahead.</summary>
+    internal float PixelSpan => 2f * Slope(FieldOfView) / PixelSize.Y;
+
     private Vector2 PixelSize => Target?.Size ?? new(Device.Width, Device.Height);
 
     private float Aspect => PixelSize.X / PixelSize.Y;

@@ -9,15 +9,17 @@ internal sealed class Sight
 {
     private const int k_PlanesOfBlocker = 5;
     private const float k_LeastBlockerSize = 0.03f; // its area over its squared distance
+    private const float k_PixelsOfDetail = 1.5f;
 
     private readonly Plane[] m_View = new Plane[6];
     private readonly List<Plane> m_Hidden = [];
+    private float m_PixelSpan;
 
     public Vector3 Eye { get; private set; }
 
     public void Aim(Camera camera)
     {
-        Eye = camera.Transform.Position;
+        (Eye, m_PixelSpan) = (camera.Transform.Position, camera.PixelSpan);
         var rows = Matrix4x4.Transpose(camera.WorldToClip(inHand: false));
         for (var axis = 0; axis < 3; axis++)
             (m_View[2 * axis], m_View[2 * axis + 1]) = (new(rows[3] + rows[axis]), new(rows[3] - rows[axis]));
@@ -26,6 +28,9 @@ internal sealed class Sight
         foreach (var blocker in Stage.Blockers)
             Add(blocker.Transform, blocker.Size / 2f);
     }
+
+    /// <summary>In metres: the size below which nothing can be made out at a point.</summary>
+    public float FinestDetail(Vector3 at) => k_PixelsOfDetail * m_PixelSpan * Vector3.Distance(Eye, at);
 
     public bool Sees(Bounds box)
     {

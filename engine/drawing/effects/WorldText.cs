@@ -1,11 +1,12 @@
 namespace Vantrel.Engine;
 
 /// <summary>
-/// Lines of text in the world, centred on its object. They read the right way round along the object's forward axis.
+/// Lines of text in the world, centred on its object. They are seen by whoever looks along the object's forward axis.
 /// </summary>
 public sealed class WorldText : EffectView
 {
     private const int k_LetterPixels = 72; // from the top of the highest letter to the bottom of the lowest
+    private const float k_LeastLetter = 1.4f; // in the finest details that can be made out
 
     public string Text = "";
 
@@ -31,10 +32,16 @@ public sealed class WorldText : EffectView
 
     internal override bool IsEmpty => Text.Length == 0;
 
-    // Every text is a picture and a call of its own. One that has changed is drawn, and so painted and measured.
-    internal override bool IsIn(Sight sight) =>
-        (m_Painted.Text, m_Painted.Style) != (Text, Style)
-        || sight.Sees(Bounds.Around(Vector3.Zero, new(m_Painted.Size, 0f)).Transformed(Transform.LocalToWorld));
+    // Every text is a picture and a call of its own. One that has changed has no known size until it is painted.
+    internal override bool IsIn(Sight sight)
+    {
+        var at = Transform.Position;
+        if (Vector3.Dot(at - sight.Eye, Transform.Forward) <= 0f
+            || Style.Size * Transform.Scale.Y < k_LeastLetter * sight.FinestDetail(at))
+            return false;
+        return (m_Painted.Text, m_Painted.Style) != (Text, Style)
+            || sight.Sees(Bounds.Around(Vector3.Zero, new(m_Painted.Size, 0f)).Transformed(Transform.LocalToWorld));
+    }
 
     internal override void Build(QuadBatch quads)
     {

@@ -4,6 +4,11 @@ namespace Vantrel.Engine;
 public sealed class Mesh : Asset
 {
     private const int k_LargeTriangleCount = 1500;
+    private const int k_PlainTriangleCount = 150;
+    private const int k_CoarserCopies = 4; // each with cells twice as large
+    private const float k_FinestCell = 0.025f;
+
+    private readonly Mesh?[]? m_Coarser;
 
     public Mesh(Vertex[] vertices, params MeshPart[] parts) : this(vertices, parts, null)
     {
@@ -14,8 +19,11 @@ public sealed class Mesh : Asset
         (Vertices, Parts, Skin) = (vertices, parts, skin);
         Bounds = vertices.Select(vertex => new Bounds(vertex.Position, vertex.Position))
             .DefaultIfEmpty().Aggregate((all, next) => all.Including(next));
-        if (skin is null && parts.Sum(part => part.Indices.Length / 3) >= k_LargeTriangleCount)
+        var rigidTriangles = skin is null ? parts.Sum(part => part.Indices.Length / 3) : 0;
+        if (rigidTriangles >= k_LargeTriangleCount)
             Chunks = [.. parts.Select(part => new TriangleChunks(vertices, part.Indices))];
+        else if (rigidTriangles > k_PlainTriangleCount)
+            m_Coarser = new Mesh?[k_CoarserCopies];
     }
 
     public Vertex[] Vertices { get; }
@@ -30,6 +38,15 @@ public sealed class Mesh : Asset
 
     /// <summary>For a large rigid mesh, one for each part.</summary>
     internal TriangleChunks[]? Chunks { get; }
+
+    /// <summary>Itself, or a coarser copy that lacks only details below the given size. Large and plain meshes have none.</summary>
+    internal Mesh WithoutDetailsBelow(float size)
+    {
+        if (m_Coarser is null || size < k_FinestCell)
+            return this;
+        var step = Math.Min(MathF.ILogB(size / k_FinestCell), m_Coarser.Length - 1);
+        return m_Coarser[step] ??= CoarseMesh.ForDistance(this, MathF.ScaleB(k_FinestCell, step));
+    }
 }
 
 /// <summary>The triangles of a mesh that share a material, as three vertex numbers each.</summary>

@@ -27,7 +27,8 @@ internal sealed class LoadedMesh : IDisposable
     public int LastFrame { get; set; }
 
     /// <summary>What stands in for it in the shadow map of what moves.</summary>
-    public Mesh ShadowShape => field ??= CoarseMesh.Of(m_Mesh, m_Mesh.Skin is null ? k_RigidShadowDetail : k_FigureShadowDetail);
+    public Mesh ShadowShape =>
+        field ??= CoarseMesh.ForShadow(m_Mesh, m_Mesh.Skin is null ? k_RigidShadowDetail : k_FigureShadowDetail);
 
     /// <summary>Takes on the view's pose and gives the matrix that leads from its vertices into the world.</summary>
     public Matrix4x4 Place(MeshView view)

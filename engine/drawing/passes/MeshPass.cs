@@ -55,7 +55,7 @@ internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
         for (var slot = 0; slot < mesh.Parts.Length; slot++)
         {
             var material = view.Material ?? mesh.Parts[slot].Material;
-            if (material.IsSeeThrough != seeThrough)
+            if (material.IsSeeThrough != seeThrough || mesh.Parts[slot].Indices.Length == 0)
                 continue;
 
             var loaded = meshes[mesh];

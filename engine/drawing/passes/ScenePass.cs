@@ -80,7 +80,7 @@ internal sealed unsafe class ScenePass
             if (InHand.Holds(view))
                 m_Hand.Add(visible);
             else if (m_Sight.Sees(view.CastsShadow && mesh.Skin is null ? bounds.Grown(k_ShadowMargin) : bounds))
-                m_World.Add(visible);
+                m_World.Add(AsFineAsSeen(visible));
         }
         m_World.Sort();
 
@@ -89,6 +89,13 @@ internal sealed unsafe class ScenePass
         SetState(solid: true);
         if (Quality.Shadows != ShadowQuality.None)
             m_Shadows.Draw(camera, m_World);
+    }
+
+    private VisibleMesh AsFineAsSeen(VisibleMesh visible)
+    {
+        var (nearest, scale) = (Vector3.Clamp(m_Sight.Eye, visible.Bounds.Min, visible.Bounds.Max), visible.View.Transform.Scale);
+        var detail = m_Sight.FinestDetail(nearest) / MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z));
+        return visible with { Mesh = visible.Mesh.WithoutDetailsBelow(detail) };
     }
 
     private void Paint(Camera camera)

@@ -79,8 +79,17 @@ internal sealed class Grounds<TLevel>(Station<TLevel>[] stations) where TLevel :
             .. from x in Enumerable.Range(0, (int)(area.Width / k_Paving))
                from z in Enumerable.Range(0, (int)(area.Height / k_Paving))
                let middle = area.Min + new Vector2(x + 0.5f, z + 0.5f) * k_Paving
-               select Piece("building/floor-6", new(middle.X, 0f, middle.Y)),
+               select new SceneObject("Marble", new Vector3(middle.X, 0f, middle.Y), components: [Marble()]),
         ]);
+
+    // Not fixed, so that it is not merged: from afar its pattern is one colour.
+    private static MeshView Marble()
+    {
+        var marble = ModelFile.Load("mission/building/floor-6").Mesh;
+        var plain = new MeshBuilder();
+        plain.AddFace(Material.Painted, Flat(Rect.Around(Vector2.Zero, new(k_Paving)), Paint.Marble));
+        return new() { Mesh = marble, FarMesh = plain.Build(), FarDistance = 36f, CastsShadow = false };
+    }
 
     private static IEnumerable<SceneObject> Forecourt() =>
     [

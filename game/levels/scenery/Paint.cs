@@ -9,6 +9,9 @@ internal static class Paint
     public static readonly Color Felt = Color.Hex(0x2E8F66), Red = Color.Hex(0xC8323C), Violet = Color.Hex(0x7A5FC0);
     public static readonly Color Water = Color.Hex(0x3F9BD0), Lawn = Color.Hex(0x6FA365), MownLawn = Color.Hex(0x66995E);
 
+    /// <summary>What the pattern of the paving adds up to.</summary>
+    public static readonly Color Marble = Color.Hex(0xDCD3C0);
+
     /// <summary>Writing on a dark board or screen.</summary>
     public static readonly Color Lamp = Color.Hex(0xFFE9BE);
 }

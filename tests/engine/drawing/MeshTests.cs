@@ -5,6 +5,19 @@ public sealed class MeshTests
     private const string k_Soldier = "mission/characters/soldier";
 
     [Fact]
+    public void FromAfarAModelLosesMostOfItsTrianglesButKeepsItsOutlineAndMaterials()
+    {
+        var model = ModelFile.Load("mission/props/dummy").Mesh;
+
+        var far = model.WithoutDetailsBelow(0.12f);
+
+        Assert.Same(model, model.WithoutDetailsBelow(0.01f));
+        Assert.InRange(far.Parts.Sum(part => part.Indices.Length), 1, model.Parts.Sum(part => part.Indices.Length) / 2);
+        Assert.InRange(Vector3.Distance(model.Bounds.Size, far.Bounds.Size), 0f, 0.2f);
+        Assert.Equal(model.Parts.Select(part => part.Material), far.Parts.Select(part => part.Material));
+    }
+
+    [Fact]
     public void TrianglesOfShapesAndFilesFaceTheWayOfTheirNormals()
     {
         Mesh[] meshes =
