@@ -96,9 +96,9 @@ public sealed class InputLayerTests : IDisposable
     [Theory]
     [InlineData(Key.Q, KeyboardLayout.Qwerty, KeyboardLayout.Azerty, Key.A)]
     [InlineData(Key.A, KeyboardLayout.Azerty, KeyboardLayout.Qwertz, Key.Q)]
-    [InlineData(Key.Comma, KeyboardLayout.Qwerty, KeyboardLayout.Azerty, Key.Comma)]
+    [InlineData(Key.Comma, KeyboardLayout.Qwerty, KeyboardLayout.Azerty, Key.Semicolon)]
     [InlineData(Key.Comma, KeyboardLayout.Azerty, KeyboardLayout.Qwerty, Key.M)]
-    [InlineData(Key.Z, KeyboardLayout.Qwerty, KeyboardLayout.Dvorak, Key.Q)]
+    [InlineData(Key.X, KeyboardLayout.Qwerty, KeyboardLayout.Dvorak, Key.Q)]
     [InlineData(Key.P, KeyboardLayout.Qwerty, KeyboardLayout.Colemak, Key.Semicolon)]
     [InlineData(Key.Space, KeyboardLayout.Qwertz, KeyboardLayout.Dvorak, Key.Space)]
     public void AKeyKeepsItsPlaceInAnotherLayout(Key key, KeyboardLayout from, KeyboardLayout to, Key expected) =>

@@ -86,15 +86,21 @@ public sealed class BindingPageTests : IDisposable
     }
 
     [Fact]
-    public void EveryLayoutLabelsEachKeyOnce()
+    public void EveryLayoutLabelsEachKeyOnceAndAResetLeavesEveryButtonInItsPlace()
     {
+        var (all, usual) = (Enum.GetValues<Key>(), Places());
         foreach (var layout in Enum.GetValues<KeyboardLayout>())
         {
-            Assert.Equal(Enum.GetValues<Key>(), Enum.GetValues<Key>().Select(place => KeyLabels.LabelAt(place, layout)).Order());
+            Assert.Equal(all, all.Select(place => KeyboardLayouts.LabelAt(place, layout)).Order());
             Keys.ResetToDefault(layout);
-            Assert.Equal([W, S, A, D], Enumerable.Range(FpsInputButton.Forward, 4)
-                .Select(button => KeyLabels.PlaceOf(Keys.GetPrimaryKey(button), layout)));
+            Assert.Equal(usual, Places());
         }
+
+        static Key[] Places() =>
+        [
+            .. Enumerable.Range(0, FpsInputButton.count)
+                .Select(button => KeyboardLayouts.PlaceOf(Keys.GetPrimaryKey(button), Keys.layout)),
+        ];
     }
 
     [Theory]

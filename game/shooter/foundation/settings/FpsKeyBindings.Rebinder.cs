@@ -79,7 +79,7 @@ public sealed partial class FpsKeyBindings
             : k_ClearKeys.Any(Input.WentDown) ? SpecialKey.Clear
             : SpecialKey.None;
 
-        private static Key GetKeyDown() => KeyLabels.LabelAt(Array.Find(k_AllKeys, Input.WentDown), Bindings.layout);
+        private static Key GetKeyDown() => KeyboardLayouts.LabelAt(Array.Find(k_AllKeys, Input.WentDown), Bindings.layout);
 
         private void ApplyRebind(Key keyCode)
         {

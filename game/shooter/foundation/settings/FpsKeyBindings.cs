@@ -98,7 +98,7 @@ public sealed partial class FpsKeyBindings : SettingsContext<FpsKeyBindings>
         var (primary, secondary) = KeysOf(button);
         return CountOf(primary) + CountOf(secondary);
 
-        int CountOf(Key key) => key != Key.None && holds(KeyLabels.PlaceOf(key, layout)) ? 1 : 0;
+        int CountOf(Key key) => key != Key.None && holds(KeyboardLayouts.PlaceOf(key, layout)) ? 1 : 0;
     }
 
     private Key KeyIn(FpsInputButton button, bool primary) => primary ? GetPrimaryKey(button) : GetSecondaryKey(button);

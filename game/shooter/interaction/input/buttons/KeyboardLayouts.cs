@@ -1,25 +1,30 @@
 namespace Vantrel.Shooter;
 
-/// <summary>Finds the key that lies at the same place in another keyboard layout.</summary>
+/// <summary>
+/// What is written on each key in a layout, one to one. The engine knows keys by their place, which it names as Qwerty does,
+/// and the player by their label.
+/// </summary>
 internal static class KeyboardLayouts
 {
-    // One row for each layout, in their order; a column is one place on the keyboard. A key's number is its character.
-    // A blank: the layout's table has no entry for that place.
-    private static readonly string[] s_Layouts =
+    // For each layout, in their order, the keys that differ. A key's number is its character.
+    private static readonly (string Places, string Labels)[] s_Layouts =
     [
-        "qwertyuiop" + "asdfghjkl;" + "zxcvbnm,.",
-        "azertyuiop" + "qsdfghjklm" + "wxcvbn,  ",
-        "qwertzuiop" + "asdfghjkl " + "yxcvbnm  ",
-        "',.pyfgcrl" + "aoeuidhtns" + "qjkxbmwvz", // the lowest row sits one key to the left of a real Dvorak keyboard's
-        "qwfpgjluy;" + "arstdhneio" + "zxcvbkm  ",
+        ("", ""),
+        ("qwaz;m,", "azqwm,;"),
+        ("yz", "zy"),
+        ("-=qwertyuiop[]sdfghjkl;'zxcvbn,./", "[]',.pyfgcrl/=oeuidhtns-;qjkxbwvz"),
+        ("ertyuiopsdfgjkl;n", "fpgjluy;rstdneiok"),
     ];
 
-    public static Key Translate(Key key, KeyboardLayout from, KeyboardLayout to) =>
-        from == to ? key : SamePlace(SamePlace(key, from, KeyboardLayout.Qwerty), KeyboardLayout.Qwerty, to);
+    public static Key LabelAt(Key place, KeyboardLayout layout) =>
+        Swap(place, s_Layouts[(int)layout].Places, s_Layouts[(int)layout].Labels);
 
-    private static Key SamePlace(Key key, KeyboardLayout from, KeyboardLayout to)
-    {
-        int place = key == Key.Space ? -1 : s_Layouts[(int)from].IndexOf((char)key);
-        return place < 0 || s_Layouts[(int)to][place] == ' ' ? key : (Key)s_Layouts[(int)to][place];
-    }
+    public static Key PlaceOf(Key label, KeyboardLayout layout) =>
+        Swap(label, s_Layouts[(int)layout].Labels, s_Layouts[(int)layout].Places);
+
+    /// <summary>The key that lies at the same place in another layout.</summary>
+    public static Key Translate(Key key, KeyboardLayout from, KeyboardLayout to) => LabelAt(PlaceOf(key, from), to);
+
+    private static Key Swap(Key key, string from, string to) =>
+        from.IndexOf((char)key) is >= 0 and var index ? (Key)to[index] : key;
 }
