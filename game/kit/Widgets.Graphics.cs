@@ -65,6 +65,13 @@ public static partial class Widgets
         Box("KeyCap", From(anchor, x, y, width, KeyCapHeight), Surfaces.KeyCap)
             .With(new UiText { Text = text, Style = Lettering.Number(18f), Color = Palette.Ivory, Align = Anchor.Center });
 
+    /// <summary>Writes a key's name on a <see cref="KeyCap"/>, which widens for a word.</summary>
+    public static void LetterCap(UiText cap, string key)
+    {
+        cap.Text = key;
+        cap.UiRect.Size = cap.UiRect.Size with { X = key.Length > 1 ? cap.Style.Measure(key) + 16f : cap.UiRect.Size.Y };
+    }
+
     /// <summary>A red count, 30 high, that widens with its number.</summary>
     public static SceneObject Badge(string name, string text, Place at) =>
         Box(name, at, Surfaces.Badge, [Word("Text", text, Lettering.Number(20f))])

@@ -5,8 +5,6 @@ namespace Vantrel.Player;
 /// <summary>A key cap that shows the key of a button, and nothing while the button has none.</summary>
 public sealed class BoundKeyCap : Component
 {
-    private const float k_Margin = 16f;
-
     internal FpsInputButton m_Button;
     internal UiImage m_MouseIcon = null!;
 
@@ -22,11 +20,10 @@ public sealed class BoundKeyCap : Component
 
     private void Letter()
     {
-        var (key, text) = (KeyNames.FirstKeyOf(m_Button), Require<UiText>());
+        var key = KeyNames.FirstKeyOf(m_Button);
         Require<UiBox>().Enabled = key != Key.None;
         m_MouseIcon.Enabled = key is Key.MouseLeft or Key.MouseRight;
         m_MouseIcon.Texture = Texture.Load($"mission/hud/icons/mouse-{(key == Key.MouseLeft ? "left" : "right")}");
-        text.Text = m_MouseIcon.Enabled ? "" : KeyNames.Of(key);
-        UiRect.Size = UiRect.Size with { X = text.Text.Length > 1 ? text.Style.Measure(text.Text) + k_Margin : UiRect.Size.Y };
+        Kit.Widgets.LetterCap(Require<UiText>(), m_MouseIcon.Enabled ? "" : KeyNames.Of(key));
     }
 }

@@ -1,3 +1,5 @@
+using Vantrel.Shooter;
+
 namespace Vantrel.Workbench;
 
 public partial class Driver
@@ -18,6 +20,13 @@ public partial class Driver
             InputFeed.Set(pad, button, pressed: false);
             RunFrames();
         }
+    }
+
+    /// <summary>Gives a button another first key, without the menu.</summary>
+    public void Bind(FpsInputButton button, Key key)
+    {
+        FpsSettings.keyBindings.RebindInput(button, primary: true);
+        Tap(key);
     }
 
     /// <summary>Clicks a part of a menu's row, such as "Quality/Next", scrolling to it if need be.</summary>

@@ -34,7 +34,7 @@ internal static class MenuShots
         InLevel("saving", d => d.Tap(Key.F5)),
         InLevel("not-saved", _ => { SaveGameManager.QuickSave(); SaveGameManager.QuickSave(); }),
         InLevel("quick-options", d => { d.Tap(Key.O); d.ClickPart("Music volume/Field"); }),
-        InLevel("rebound-keys", _ => FpsSettings.keyBindings.ResetToDefault(KeyboardLayout.Azerty)),
+        InLevel("rebound-keys", Rebind),
     ];
 
     private static Shot Title(string name, Action<Driver> script) =>
@@ -77,6 +77,16 @@ internal static class MenuShots
     {
         d.Press("Options", "Key bindings", "Movement");
         d.Tap(Key.DownArrow, Key.DownArrow, Key.DownArrow, Key.Return, Key.RightArrow, Key.Return);
+    }
+
+    private static void Rebind(Driver d)
+    {
+        FpsSettings.keyBindings.ResetToDefault(KeyboardLayout.Azerty);
+        d.Bind(FpsInputButton.Left, Key.LeftArrow);
+        d.Bind(FpsInputButton.Right, Key.RightArrow);
+        d.Bind(FpsInputButton.Quickslot2, Key.MouseBack);
+        d.Bind(FpsInputButton.Reload, Key.Keypad5);
+        d.Bind(FpsInputButton.Ability, Key.MouseMiddle);
     }
 
     private static void SaveByMenu(Driver d)

@@ -22,7 +22,7 @@ public sealed class HudToggle : Component
 
     protected override void OnFrame(float dt)
     {
-        if (!Input.WentDown(m_ToggleKey))
+        if (!Input.WentDown(m_ToggleKey) || !Ui.TakesInput || Input.ExpectsText) // meant for a binding or a field
             return;
 
         if (s_ToggledInFrame != Clock.FrameCount)

@@ -1,14 +1,16 @@
 namespace Vantrel.Shooter;
 
-/// <summary>The picture of one quick slot's item, with the number of its key.</summary>
+/// <summary>The picture of one quick slot's item, with the key that is bound to it.</summary>
 public abstract class HudInventoryItemBase : Component
 {
+    private const int k_SlotsWithKey = 10;
+
     internal UiImage m_IconImage = null!;
     internal UiText m_SlotText = null!;
 
     public IQuickSlotItem? item { get; private set; }
 
-    /// <summary>Counted from 0. The tenth slot is on the key 0.</summary>
+    /// <summary>Counted from 0. Only the first ten have a key.</summary>
     public int slotIndex
     {
         get;
@@ -53,5 +55,20 @@ public abstract class HudInventoryItemBase : Component
 
     protected virtual void OnDeselect() { }
 
-    protected virtual void LetterKey() => m_SlotText.Text = $"{(slotIndex < 9 ? slotIndex + 1 : slotIndex - 9)}";
+    protected virtual void LetterKey()
+    {
+        var key = slotIndex is >= 0 and < k_SlotsWithKey ? KeyNames.Of(FpsInputButton.Quickslot1 + slotIndex) : "";
+        Kit.Widgets.LetterCap(m_SlotText, key);
+        m_SlotText.Object.Active = key != "";
+    }
+
+    protected override void OnCreated()
+    {
+        FpsSettings.keyBindings.onRebind += OnRebind;
+        LetterKey();
+    }
+
+    protected override void OnDestroyed() => FpsSettings.keyBindings.onRebind -= OnRebind;
+
+    private void OnRebind(FpsInputButton button, bool primary, Key to) => LetterKey();
 }

@@ -6,7 +6,7 @@ public sealed class HudInventoryItemStacked : HudInventoryItemBase
     internal Color m_ColourSelected = Color.Hex(0x00FFFF);
     internal Color m_ColourUnselected = Color.White;
 
-    /// <summary>The first of its column: it carries the stack's number and never fades.</summary>
+    /// <summary>The first of its column: it carries the stack's key and never fades.</summary>
     public bool primary { get; set { field = value; Redraw(); } }
 
     public bool stackSelected { get; set { field = value; Redraw(); } }
@@ -25,11 +25,17 @@ public sealed class HudInventoryItemStacked : HudInventoryItemBase
 
     protected override void OnDeselect() => m_IconImage.Color = m_ColourUnselected;
 
+    protected override void LetterKey()
+    {
+        base.LetterKey();
+        m_SlotText.Object.Active &= primary;
+    }
+
     private void Redraw()
     {
         var opacity = item == null ? 0f : primary ? 1f : stackSelected ? visibility : 0f;
         Require<UiGroup>().Opacity = opacity;
         Object.Active = opacity > 0f;
-        m_SlotText.Object.Active = primary;
+        LetterKey();
     }
 }

@@ -57,6 +57,8 @@ public static partial class HudWidgets
     public static SceneObject FilledSlots()
     {
         var slot = new HudQuickSlot { m_SelectionOffset = new(10f, 0f) };
+        var cap = KeyCap("", Anchor.Left, 22f, 0f).Into(out slot.m_SlotText);
+        cap.UiRect.Place = cap.UiRect.Place.PivotedAt(Anchor.Left); // a long name grows to the right
         return Column("Slots", At(24f, 24f, 132f, 0f), gap: 3f, align: Anchor.Top, children:
         [
             Group("Slot", Centered(132f, 38f),
@@ -65,7 +67,7 @@ public static partial class HudWidgets
                 [
                     Box("Mark", Fill, Surfaces.ChosenHudPlate).Hidden().Into(out slot.selectionImage),
                     Group("Weapon", Centered(78f, 34f, x: 16f)).With(new UiImage()).Hidden().Into(out slot.m_IconImage),
-                    KeyCap("", Anchor.Left, 22f, 0f).Into(out slot.m_SlotText),
+                    cap,
                 ]),
             ]).With(slot),
         ]).With(new UiGroup(), new HudInventoryFilledSlots { m_Persistent = true, m_ItemPrototype = slot });
