@@ -21,6 +21,8 @@ public abstract class BaseMenu : FpsInputBase
     /// <summary>A popup alone does not count.</summary>
     public bool isShown { get; private set; }
 
+    public MenuPanel? currentPanel => m_CurrentPanel;
+
     public BasePopup? currentPopup => m_CurrentPopup;
 
     private MenuElement? Frontmost => m_CurrentPopup ?? m_CurrentPanel ?? (MenuElement?)m_CurrentNavControls;

@@ -47,6 +47,14 @@ public sealed class InGameMenu : BaseMenu
         base.OnFirstFrame();
     }
 
+    // A gamepad that is switched off still opens the menu, or it could not be switched on again.
+    protected override void OnFrame(float dt)
+    {
+        base.OnFrame(dt);
+        if (Input.WentDown(PadButton.Start) && !FpsSettings.gamepad.useGamepad && currentContext != FpsInputContext.Menu)
+            Show();
+    }
+
     protected override void OnDestroyed()
     {
         TolvaneInputManagerBase.PopEscapeHandler(Show);

@@ -25,6 +25,7 @@ public sealed class BindingPageTests : IDisposable
     [InlineData(Return, "Return")]
     [InlineData(F5, "F5")]
     [InlineData(O, "O")]
+    [InlineData(Quote, "Quote")]
     [InlineData(MouseLeft, "MouseLeft")]
     [InlineData(Backspace, "")]
     [InlineData(Escape, "Space")]
@@ -36,6 +37,7 @@ public sealed class BindingPageTests : IDisposable
 
         Assert.Equal((shown, "Jump", true), (m_World.TextOf("Jump/Primary"), Ui.Selected?.Name, Ui.TakesInput));
         Assert.False(m_World.IsShown("CaptureNotice") || m_World.IsShown("PopupSurround") || SaveGameManager.hasAvailableSaves);
+        Assert.True(m_World.IsShown("Widgets"));
     }
 
     [Fact]

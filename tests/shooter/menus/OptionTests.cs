@@ -23,8 +23,8 @@ public sealed class OptionTests : IDisposable
         new("Audio", "Music volume", "10", "10", _ => IsTenth(SoundGroup.Music)),
         new("Gameplay", "Crosshair colour", "Next, Next", "Red", world => world.Widget("Crosshair")
             .GetAllInChildren<UiGraphic>([]).Any(tick => tick.Color is { R: 1f, G: 0f, B: 0f })),
-        new("Gameplay", "Auto reload", "Previous", "Off", _ => !FpsSettings.gameplay.autoReload),
-        new("Gameplay", "Head bob", "Minus", "74", _ => MathF.Abs(FpsSettings.gameplay.headBob - 0.74f) < 1e-4f),
+        new("Gameplay", "Auto reload", "Previous", "Off", world => !ReloadsByItself(world)),
+        new("Gameplay", "Head bob", "20", "20", world => HeadDip(world) is > 0.001f and < 0.01f),
         new("Input", "Horizontal sensitivity", "100", "100", world => MouseTurn(world).X > 1.5f * k_PlainTurn),
         new("Input", "Vertical sensitivity", "100", "100", world => MouseTurn(world).Y > 1.5f * k_PlainTurn),
         new("Input", "Invert mouse", "Next", "Yes", world => MouseTurn(world).Y < 0f),
@@ -154,6 +154,16 @@ public sealed class OptionTests : IDisposable
     }
 
     [Fact]
+    public void AGamepadThatIsSwitchedOffStillOpensALevelsMenu()
+    {
+        EnterLevel();
+        FpsSettings.gamepad.useGamepad = false;
+        World.Tap(Input.Gamepads[0], PadButton.Start);
+
+        Assert.Equal("Resume", Ui.Selected?.Name);
+    }
+
+    [Fact]
     public void TheQuickOptionsActOverARunningGameAndWaitForOtherPopups()
     {
         EnterLevel();
@@ -172,7 +182,42 @@ public sealed class OptionTests : IDisposable
         Assert.Contains("as.musicVolume", File.ReadAllText(Path.Combine(DataFolder.Path, "preferences.json")));
     }
 
+    [Fact]
+    public void APageBehindTheQuickOptionsShowsWhatTheyChanged()
+    {
+        EnterLevel();
+        OpenPage("Audio");
+        World.Tap(O, Return, LeftArrow, O);
+
+        Assert.Equal("99", World.TextOf("Master volume/Value"));
+    }
+
     private static bool IsTenth(SoundGroup group) => MathF.Abs(Audio.GetDecibels(group) + 20f) < 0.01f;
+
+    private static bool ReloadsByItself(TestWorld world)
+    {
+        var magazine = world.Firearm.reloader!;
+        magazine.currentMagazine = 0;
+        world.Hold(0.2f, MouseLeft);
+        world.Run(4f);
+        return !magazine.empty;
+    }
+
+    /// <summary>Metres between the highest and the lowest place of a walking player's eye.</summary>
+    private static float HeadDip(TestWorld world)
+    {
+        world.WalkFrom(CourseScene.Start, yaw: 0f, seconds: 0.1f);
+        InputFeed.KeyDown(W);
+        world.Run(1f);
+        var heights = new float[60];
+        for (var frame = 0; frame < heights.Length; frame++)
+        {
+            world.RunFrames();
+            heights[frame] = Camera.Main!.Transform.Position.Y;
+        }
+        InputFeed.KeyUp(W);
+        return heights.Max() - heights.Min();
+    }
 
     private static bool LeftTriggerFires(TestWorld world)
     {

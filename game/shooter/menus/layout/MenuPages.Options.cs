@@ -10,8 +10,8 @@ public static partial class MenuPages
     /// <summary>Nothing in the game reads these, so they have no row among the key bindings.</summary>
     private static readonly int[] s_UnusedButtons =
     [
-        Button.PickUp, Button.Inspect, Button.Stats, Button.Inventory, Button.Character, Button.Crafting, Button.Journal,
-        Button.Map, Button.OpticsLightPlus, Button.OpticsLightMinus,
+        Button.PickUp, Button.SwitchWeaponModes, Button.Inspect, Button.Stats, Button.Inventory, Button.Character,
+        Button.Crafting, Button.Journal, Button.Map, Button.OpticsLightPlus, Button.OpticsLightMinus,
     ];
 
     private static IEnumerable<SceneObject> Options(OptionsNavControls column, MenuNavControls from) =>
@@ -68,7 +68,7 @@ public static partial class MenuPages
         [
             ChoiceRow("Crosshair colour").Into(out page.m_CrosshairColourChoice),
             ToggleRow("Auto reload").Into(out page.m_AutoReloadToggle),
-            SliderRow("Head bob", description: "Lower values move the weapon instead of the view.")
+            SliderRow("Head bob", description: "How far the view sways with each step.")
                 .Into(out page.m_HeadBobSlider),
         ]);
     }

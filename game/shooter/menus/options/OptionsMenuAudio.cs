@@ -21,7 +21,7 @@ public sealed class OptionsMenuAudio : OptionsMenuPanel
 
     protected override void SaveOptions() => Settings.Save();
 
-    protected override void ResetOptions()
+    protected internal override void ResetOptions()
     {
         m_MasterVolumeSlider?.value = Percent.Of(Settings.masterVolume);
         m_EffectsVolumeSlider?.value = Percent.Of(Settings.effectsVolume);

@@ -33,7 +33,7 @@ public sealed class OptionsMenuGameplay : OptionsMenuPanel
 
     protected override void SaveOptions() => Settings.Save();
 
-    protected override void ResetOptions()
+    protected internal override void ResetOptions()
     {
         m_CrosshairColourChoice.index = IndexOf(Settings.crosshairColor);
         m_AutoReloadToggle?.value = Settings.autoReload;

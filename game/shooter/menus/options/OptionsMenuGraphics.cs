@@ -83,7 +83,7 @@ public sealed class OptionsMenuGraphics : OptionsMenuPanel
 
     protected override void SaveOptions() => Settings.Save();
 
-    protected override void ResetOptions()
+    protected internal override void ResetOptions()
     {
         m_Shown = (Device.Resolution, Device.FullScreen);
         m_ResolutionOptions = [.. Device.DisplayModes.Select(mode => (mode.Width, mode.Height)).Distinct()];

@@ -63,7 +63,7 @@ public sealed class OptionsMenuInput : OptionsMenuPanel
 
     protected override void SaveOptions() => Mouse.Save();
 
-    protected override void ResetOptions()
+    protected internal override void ResetOptions()
     {
         m_HorizontalSensitivitySlider.value = Percent.Of(Mouse.horizontalMouseSensitivity);
         m_VerticalSensitivitySlider.value = Percent.Of(Mouse.verticalMouseSensitivity);

@@ -34,7 +34,7 @@ public sealed class OptionsMenuInputBindings : OptionsMenuPanel
 
     protected override void SaveOptions() => Bindings.Save();
 
-    protected override void ResetOptions()
+    protected internal override void ResetOptions()
     {
         m_KeyboardLayoutMultiChoice?.SetStartingIndex((int)Bindings.layout);
         m_Entries.ForEach(ShowKeys);

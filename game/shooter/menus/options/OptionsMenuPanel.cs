@@ -20,7 +20,7 @@ public abstract class OptionsMenuPanel : MenuPanel
     protected abstract void SaveOptions();
 
     /// <summary>A slider tells of every value that it is given, so this also stores the rounded values.</summary>
-    protected abstract void ResetOptions();
+    protected internal abstract void ResetOptions();
 
     protected void ShowRows(bool shown, params ReadOnlySpan<MultiInputWidget> rows)
     {

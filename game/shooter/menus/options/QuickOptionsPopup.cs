@@ -48,6 +48,8 @@ public sealed class QuickOptionsPopup : ScenePopup<QuickOptionsPopup>
         Close(); // first, because that makes a number that is being typed the value
         foreach (var settings in m_Changed)
             settings.Save();
+        if (m_Changed.Count > 0 && menu.currentPanel is OptionsMenuPanel behind)
+            behind.ResetOptions();
     }
 
     public override void Back() => OnOK();
