@@ -10,7 +10,7 @@ internal static class LevelPictures
 {
     public static readonly Shot[] All =
     [
-        Of("Course", eye: new(-5f, 4f, 1f), target: new(-13f, 0.8f, 9f)),
+        Of("Course", eye: new(0f, 11f, 14f), target: new(0f, 0f, 46f)),
         Of("Yard", eye: new(-5f, 2.2f, 14f), target: new(-11f, 1.2f, 20f)),
         Of("Facility", eye: FacilityScene.Rooms[4].Origin + new Vector3(8f, 1.9f, 0f),
             target: FacilityScene.Rooms[4].Origin + new Vector3(0f, 1.5f, 0f)),
