@@ -18,6 +18,9 @@ public sealed class MeshView : Component
 
     public bool CastsShadow = true;
 
+    /// <summary>Without it the key light always reaches the mesh, which is much cheaper to draw.</summary>
+    public bool TakesShadow = true;
+
     /// <summary>A promise that it stays where it is, so that its shadow is drawn once and it can be merged with others.</summary>
     public bool IsFixed;
 

@@ -63,7 +63,7 @@ internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
             var isLit = material.Shading == Shading.Lit;
             var lights = isLit ? NearestLights.Pick(bounds, withBaked: !view.IsFixed, m_Lights, m_Cones) : 0;
             var look = new Look(material, view.ValuesOrUnchanged(slot), lights, localToWorld);
-            var shadowed = isLit ? ShadowFeatures : Features.None;
+            var shadowed = isLit && view.TakesShadow ? ShadowFeatures : Features.None;
             if (sight is null || mesh.Chunks is null)
             {
                 Paint(look, shadowed);

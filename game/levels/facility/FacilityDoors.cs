@@ -86,10 +86,10 @@ internal static class FacilityDoors
         return leaf.With(body ?? new Body { IsKinematic = true }, new BoxCollider { Center = middle, Size = size });
     }
 
-    /// <summary>For what stands in a wall: the wall casts none, so its shadow would lie on the floor alone.</summary>
+    /// <summary>For what stands in a wall or hangs on one: like the wall, it casts no shadow and takes none.</summary>
     public static SceneObject Shadowless(SceneObject look)
     {
-        look.GetAllInChildren<MeshView>([], includeInactive: true).ForEach(view => view.CastsShadow = false);
+        look.GetAllInChildren<MeshView>([], includeInactive: true).ForEach(view => view.CastsShadow = view.TakesShadow = false);
         return look;
     }
 

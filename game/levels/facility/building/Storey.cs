@@ -20,22 +20,23 @@ internal static class Storey
 
     public static int At(float height) => Math.Clamp((int)MathF.Floor(height / Height), 0, Count - 1);
 
-    /// <summary>All that is fixed, as two meshes with the light of the lamps in them.</summary>
+    /// <summary>All that is fixed, as three meshes with the light of the lamps in them.</summary>
     public static SceneObject Build(int index, Room[] rooms)
     {
         Furnishing[] shell = [.. Hall(), .. rooms.Where(room => room.Where != Room.Places.Hall).SelectMany(Walls)];
         Furnishing[] furniture = [.. rooms.SelectMany(room => room.Furniture.Select(piece => piece.MovedBy(room.Origin)))];
-        var storey = new SceneObject($"Storey {index + 1}", children:
-        [
-            .. shell.Select(piece =>
-                KitPiece.Create(piece, index, castsShadow: false, piece.Piece == "floor-6" ? s_Floorings[index] : null)),
-            .. furniture.Select(piece => KitPiece.Create(piece, index, castsShadow: IsOnFloor(piece))),
-            .. Blockers(rooms),
-        ]);
+        var (floor, walls) = (new SceneObject("Floor"), new SceneObject("Walls"));
+        foreach (var piece in (Furnishing[])[.. shell, .. furniture])
+        {
+            var (isGround, stands) = (piece.Piece is "floor-6" or "rug", furniture.Contains(piece) && IsOnFloor(piece));
+            (isGround || stands ? floor : walls)
+                .AddChild(KitPiece.Create(piece, index, stands, isGround ? s_Floorings[index] : null));
+        }
 
+        var storey = new SceneObject($"Storey {index + 1}", children: [floor, walls, .. Blockers(rooms)]);
         var light = new BakedLight([.. shell, .. furniture], storey.GetAllInChildren<BoxCollider>([]), index == Count - 1);
-        foreach (var view in FixedGeometry.Merge(storey).GetAll<MeshView>([]))
-            view.Mesh = light.Onto(view.Mesh!, withShade: !view.CastsShadow);
+        foreach (var view in new[] { floor, walls }.SelectMany(part => FixedGeometry.Merge(part).GetAll<MeshView>([])))
+            (view.Mesh, view.TakesShadow) = (light.Onto(view.Mesh!, withShade: !view.CastsShadow), view.Object == floor);
         storey.Transform.LocalPosition = Vector3.Up * index * Height;
         return storey;
     }

@@ -114,5 +114,5 @@ internal static class LiftParts
         FacilityDoors.Shadowless(Signs.Notice(title, text, at + Vector3.Forward * 0.03f, yaw: 180f, size));
 
     private static SceneObject Sheet(Vector3 at, Vector3 size, Color color) =>
-        new("Sheet", at, components: [new MeshView { Mesh = Shapes.Box(size, color), CastsShadow = false }]);
+        FacilityDoors.Shadowless(new("Sheet", at, components: [new MeshView { Mesh = Shapes.Box(size, color) }]));
 }
