@@ -51,12 +51,12 @@ internal sealed class Grounds<TLevel>(Station<TLevel>[] stations) where TLevel :
         .. stations.SelectMany(station => station.Build(level).Select(station.Bay.Place)),
     ];
 
-    // A side bay's sign stands at its far corner, turned to whoever comes from the spawn point. The others are gates.
+    // A side bay's sign stands at the end of its first row, turned to whoever comes from the spawn point. The others are gates.
     private static SceneObject Sign(Station<TLevel> station)
     {
         var (name, help, bay, side) = (station.Name, station.Help, station.Bay, MathF.Sign(station.Bay.Yaw));
         if (bay.IsBeside)
-            return Signs.Board(name, help, new(-side * (bay.Area.Max.X - 1.9f), 0f, 1.5f), yaw: -side * 55f);
+            return Signs.Board(name, help, new(side * (bay.Area.Max.X - Bay.Width + 1.9f), 0f, 1.5f), yaw: -side * 55f);
         return bay.IsLane
             ? Signs.Board(name, help, Vector3.Back * 0.6f, clearance: 2.9f, size: 0.22f, span: Bay.Width - 0.1f)
             : Signs.Board(name, help, Vector3.Forward * 8.5f, clearance: 3f, size: 0.26f, span: Bay.WalkwayWidth);

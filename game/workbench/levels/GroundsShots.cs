@@ -17,10 +17,8 @@ internal static class GroundsShots
     {
         if (bay.IsLane)
             d.WalkFrom(bay.ToWorld(Vector3.Back * 8f), yaw: 0f, seconds: 0.8f);
-        else if (bay.Span > 1)
-            d.WalkFrom(new(-bay.Origin.X * 0.8f, 0f, bay.Origin.Z - 7f), bay.Yaw * 0.48f, seconds: 0.8f);
         else
-            d.WalkFrom(new(-bay.Origin.X / 3f, 0f, bay.Origin.Z + bay.Area.Max.X - 8f), bay.Yaw * 0.72f, seconds: 0.8f);
+            d.WalkFrom(new(-bay.Origin.X / 3f, 0f, bay.Origin.Z - bay.Area.Max.X + 4f), bay.Yaw * 0.72f, seconds: 0.8f);
     }
 
     private static void LookDown(Rect plan)
