@@ -16,7 +16,7 @@ internal static class MovesBench
         using var driver = new Driver();
         driver.Load(CourseScene.Name);
         driver.AwaitPlayer();
-        Scenes.FindFirst<MotionReadout>()!.Object.Active = false; // it writes a new line in every frame
+        Scenes.FindFirst<MotionReadout>()!.Object.Active = false; // it writes a new line whenever the speed changes
 
         Measure(driver, "walking", () => driver.WalkFrom(CourseScene.Start, yaw: 0f, seconds: 0f, Key.W));
         Measure(driver, "jumping along a wall",

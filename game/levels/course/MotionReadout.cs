@@ -8,6 +8,8 @@ internal sealed class MotionReadout : Component
 {
     internal UiText m_Line = null!;
 
+    private Reading m_Shown;
+
     public static SceneObject Create()
     {
         var readout = new MotionReadout();
@@ -17,13 +19,19 @@ internal sealed class MotionReadout : Component
 
     protected override void OnLate(float dt)
     {
-        if (dt == 0f) // under the menu
-            return;
         if (Scenes.FindFirst<MotionController>() is not { characterController: TolvCharacterController capsule } motion)
             return;
-        var slope = Vector3.Angle(capsule.groundSurfaceNormal, capsule.up);
-        var ground = capsule.isGrounded ? $"grounded, {slope:F0}°" : "in the air";
-        m_Line.Text = $"{motion.currentState?.Name}  ·  {capsule.velocity.Length():F1} m/s  ·  {ground}"
-            + $"  ·  sweeps: {capsule.debugMoveIterations}";
+        var now = new Reading(motion.currentState?.Name, MathF.Round(capsule.velocity.Length(), 1),
+            capsule.isGrounded ? MathF.Round(Vector3.Angle(capsule.groundSurfaceNormal, capsule.up)) : null,
+            capsule.debugMoveIterations);
+        if (now != m_Shown)
+            (m_Shown, m_Line.Text) = (now, now.ToString());
+    }
+
+    /// <summary>Rounded as it is shown. Off the ground there is no slope.</summary>
+    private readonly record struct Reading(string? State, float Speed, float? Slope, int Sweeps)
+    {
+        public override string ToString() =>
+            $"{State}  ·  {Speed:F1} m/s  ·  {(Slope == null ? "off the ground" : $"grounded, {Slope}°")}  ·  sweeps: {Sweeps}";
     }
 }
