@@ -19,6 +19,7 @@ internal sealed partial class LevelMotionGraph
         var swim = Add(m_Graph.rootNode, "Swim", new MotionGraph(),
         [
             .. HandsBusy(),
+            new EndCrouchToggleBehaviour { m_While = Named<SwitchParameter>("jumpHold") }, // or it would hold him under
             Sound(BodySounds.Splashes),
             new SurfaceAudioBehaviour { m_AudioData = BodySounds.LeavingWater, m_When = EnterExitBehaviour.When.OnExit },
         ]);
