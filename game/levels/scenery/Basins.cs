@@ -17,11 +17,11 @@ internal static class Basins
         Water(DeepPit, surface: -Rim, flow),
     ];
 
-    /// <summary>The bottom of a pit, and a ramp down to it from its near edge.</summary>
+    /// <summary>The bottom of a pit, chequered so that a swimmer sees himself move, and a ramp down to it from its near edge.</summary>
     public static SceneObject Bed(Rect pit, float depth, float degrees, float rampWidth, float rampAt = 0f) =>
         FixedGeometry.Merge(new("Pool", Vector3.Down * depth, children:
         [
-            Blocks.Block(new(pit.Center.X, -0.3f, pit.Center.Y), new(pit.Width, 0.3f, pit.Height), Paint.Ivory),
+            Blocks.Floor(pit, Paint.Ivory, Paint.Steel),
             new("Shore", new Vector3(rampAt, 0f, pit.Min.Y), Vector3.Up * 180f,
                 children: [Blocks.Ramp(Vector3.Zero, degrees, depth, rampWidth, Paint.Sand)]),
         ]));

@@ -7,8 +7,9 @@ namespace Vantrel.Levels;
 internal static class BlinkStation
 {
     public const string Help = """
-        Take the device up the ramp
-        Hold {PrimaryFire} at the far deck
+        {Use} takes it, {Quickslot4} draws it
+        Up the ramp, aim at the far deck,
+        hold {PrimaryFire}
         and let go to be there
         """;
 

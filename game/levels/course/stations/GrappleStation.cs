@@ -7,8 +7,9 @@ namespace Vantrel.Levels;
 internal static class GrappleStation
 {
     public const string Help = """
-        Take the grapple, stand on gold
-        and hold {PrimaryFire} at the ring
+        {Use} takes it, {Quickslot3} draws it
+        Stand on gold, aim at the ring
+        and hold {PrimaryFire} to swing
         Let go, or {Jump}, to fly
         """;
 

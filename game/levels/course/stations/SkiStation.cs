@@ -6,9 +6,9 @@ namespace Vantrel.Levels;
 internal static class SkiStation
 {
     public const string Help = """
-        {Sprint} down the green slope,
-        then hold {Crouch} to ski
-        Walk onto the red one to slide
+        From the top, {Sprint} down green
+        and hold {Crouch} to ski,
+        or walk onto red to slide
         {Left} and {Right} steer
         """;
 

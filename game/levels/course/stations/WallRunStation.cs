@@ -7,7 +7,7 @@ internal static class WallRunStation
 {
     public const string Help = """
         {Sprint} along the gold line,
-        {Jump} beside the wall
+        {Jump} close to the wall
         and keep running on it
         {Jump} again pushes off
         """;
