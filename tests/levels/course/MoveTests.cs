@@ -159,6 +159,35 @@ public sealed class MoveTests : IDisposable
     }
 
     [Fact]
+    public void AToggledCrouchKeepsHimDownOnlyUntilHeWantsToRise()
+    {
+        m_World.WalkIn("Swimming", new(2, -1.75f, 8), yaw: 0, seconds: 0.5f);
+        m_World.Tap(Key.C);
+        m_World.Run(2);
+        Assert.Equal("UnderGlide", m_World.Move);
+
+        m_World.Hold(2, Key.Space);
+        m_World.Run(1);
+
+        Assert.Equal("SurfaceGlide", m_World.Move);
+    }
+
+    [Fact]
+    public void TheReadoutMakesANewLineOnlyWhenItSaysSomethingElse()
+    {
+        var line = Scenes.FindFirst<MotionReadout>()!.m_Line;
+        m_World.WalkFrom(CourseScene.Start, yaw: 0, seconds: 1.5f, Key.W, Key.LeftShift);
+        var sprinting = line.Text;
+        Assert.StartsWith("Sprint  ·  7.0 m/s  ·  grounded, 0°", sprinting);
+
+        m_World.RunFrames(3);
+        Assert.Same(sprinting, line.Text);
+
+        m_World.Tap(Key.Space);
+        Assert.Contains("off the ground", line.Text);
+    }
+
+    [Fact]
     public void TheTideSetsHimDownAndLiftsHimAgain()
     {
         m_World.WalkIn("Tide", new(0, -2, 11), yaw: 0, seconds: 0.3f);
