@@ -120,6 +120,25 @@ public sealed class KitWeaponTests : KitTest
     }
 
     [Fact]
+    public void AGrenadeAtHisFeetHurtsHimAndTheZombieBesideHim()
+    {
+        Stand();
+        var zombie = World.Add(DepotEnemies.Zombie());
+        zombie.Transform.Position = Vector3.Forward * 3f;
+        Me.Give(Grenade);
+        World.Tap(Key.G);
+        World.Tap(Key.MouseLeft);
+        World.Run(2.4f);
+
+        Scenes.FindFirst<LiveGrenade>()!.Require<Body>().Position = new(0f, 0.5f, 2.5f);
+        Scenes.FindFirst<LiveGrenade>()!.Require<Body>().Velocity = Vector3.Zero;
+        World.Run(0.5f);
+
+        Assert.InRange(Me.Stats.health, 10, 60);
+        Assert.True(zombie.Require<ZombieNPC>().IsDead);
+    }
+
+    [Fact]
     public void DeathLowersAndStillsTheHandsAndARespawnLetsThemBreatheAgain()
     {
         Stand();

@@ -38,6 +38,7 @@ public sealed class PlacementTests : KitTest
 
         Assert.Equal("Pistol rounds 36 at 0,0; Planks at 0,3; Pistol at 200,200", Carried());
         Assert.Equal((true, null, Pistol), (collider.Enabled, look.Material, InHand));
+        Assert.Same(Material.Glow, preview.RequireChild("Reflector").Require<MeshView>().Material);
         Assert.InRange(Vector3.Distance(s_Spot, preview.Transform.Position), 0f, 0.03f);
         Assert.Equal(20f, preview.Transform.Angles.Y, 0.1f);
     }
@@ -67,7 +68,8 @@ public sealed class PlacementTests : KitTest
 
     private SceneObject Begin()
     {
-        Stand();
+        Stand(player => player.RequireInChildren<BuildingButton>().m_Building.BuildingTemplate
+            .AddChild(new("Reflector", components: [new MeshView { Material = Material.Glow }])));
         for (var i = 0; i < 3; i++)
             Me.Give(Planks);
         Me.LookAt(s_Spot); // so that the click on the button could build, if it counted

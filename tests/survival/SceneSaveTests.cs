@@ -173,6 +173,33 @@ public sealed class SceneSaveTests : KitTest
     }
 
     [Fact]
+    public void TwoReloadsInOneFrameLeaveOnePlayer()
+    {
+        File.Delete(PathOf("playerData"));
+        Me.Stats.ApplyDamage(100);
+        World.RunFrames();
+
+        World.Hold(0.2f, Key.F9, Key.T);
+
+        Assert.Equal(100, Assert.Single(Scenes.FindAll<PlayerStats>([])).health);
+    }
+
+    [Fact]
+    public void PlacesAtTheLimitLoadAndPlayOnWithoutAnException()
+    {
+        Change("playerData", "\"z\":-15", "\"z\":-1000000");
+        Change("charactersData", "\"x\":-20", "\"x\":1000000");
+        Change("itemsLevelData", "\"y\":2", "\"y\":-1000000");
+
+        World.Tap(Key.F9);
+        World.Run(1f);
+        World.Tap(Key.T);
+        World.Tap(Key.F5);
+
+        Assert.Equal((72, "Game saved"), (Me.Stats.health, Me.Message));
+    }
+
+    [Fact]
     public void ADiskThatRefusesGivesAnErrorAndAMessageAndTheOldSaveStillLoads()
     {
         Directory.CreateDirectory(PathOf("itemsLevelData") + SafeFile.DraftEnding);

@@ -6,7 +6,8 @@ public sealed class RegisterPlayerInstance : Component
 {
     protected override void OnCreated()
     {
-        if (!SaveData.instance.Exists())
+        // The oldest counts, also if he has had no frame to register in.
+        if (Scenes.FindFirst<RegisterPlayerInstance>() == this)
             return;
 
         Log.Info("Destroy player duplicate. Player instance already exists");
