@@ -22,9 +22,12 @@ internal static class DepotEnemies
         var model = ModelFile.Load("mission/characters/zombie");
         var zombie = model.Create();
         (zombie.Name, zombie.Layer) = ("Zombie", LayerIndex.CharacterControllers);
-        zombie.AddChild(new("Flesh", components: [Capsule(), new BasicDamageHandler()]) { Layer = LayerIndex.CharacterPhysics });
+
+        // It is wider than the capsule that stops the player, which would else shelter it from a blast.
+        var flesh = zombie.AddChild(new("Flesh", components: [Capsule(0.33f), new BasicDamageHandler()]));
+        flesh.Layer = LayerIndex.CharacterPhysics;
         return zombie.With(
-            Capsule(),
+            Capsule(0.3f),
             new Body { IsKinematic = true },
             new SimpleSurface { m_Surface = FpsSurfaceMaterial.Flesh },
             new BasicHealthManager(),
@@ -33,7 +36,8 @@ internal static class DepotEnemies
             new SoundSource { Group = SoundGroup.Effects, Spatial = 1f, MinDistance = 4f },
             new ZombieNPC { m_Groans = Takes("zombie-groan", 2), m_Blows = Takes("zombie-attack", 2) });
 
-        static CapsuleCollider Capsule() => new() { Radius = 0.3f, Height = 1.8f, Center = Vector3.Up * 0.9f };
+        static CapsuleCollider Capsule(float radius) =>
+            new() { Radius = radius, Height = 1.2f + 2f * radius, Center = Vector3.Up * 0.9f };
     }
 
     // A load knows him by his name: both his template, and the entry of his box.
