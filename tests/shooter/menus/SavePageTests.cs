@@ -39,6 +39,17 @@ public sealed class SavePageTests : IDisposable
     }
 
     [Fact]
+    public void AQuickSaveUnderTheOpenListTakesThePlaceOfTheOneThatItDeletes()
+    {
+        m_World.Tap(F5, F5, F5, Escape);
+        m_World.Press("Load game");
+        m_World.Tap(F5);
+        m_World.Run(2f);
+
+        Assert.Equal(3, m_World.Texts().Count(text => text == "Save Type: Quick-Save"));
+    }
+
+    [Fact]
     public void ALoadPageWithoutSavesDoesNotBecomeThePage()
     {
         m_World.Tap(Escape);
