@@ -10,6 +10,7 @@ using Vantrel.Bench;
     ("hud", HudBench.Run),
     ("blink", BlinkBench.Run),
     ("guns", GunBench.Run),
+    ("level-soak", () => LevelSoak.Run(args[1..])),
     ("menus", MenuBench.Run),
     ("motion", MotionBench.Run),
     ("moves", MovesBench.Run),
@@ -38,11 +39,11 @@ using Vantrel.Bench;
 ];
 
 // One bench a run: a process can open only one drawing context, and a second bench would time empty frames.
-if (args is not [var name] || Array.Find(benches, bench => bench.Name == name).Run is not { } run)
+if (args is not [var name, ..] || Array.Find(benches, bench => bench.Name == name).Run is not { } run)
 {
     Console.Error.WriteLine($"Name one of: {string.Join(", ", benches.Select(bench => bench.Name))}");
     return 1;
 }
 
 run();
-return 0;
+return Environment.ExitCode;
