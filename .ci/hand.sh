@@ -2,7 +2,7 @@
 
 out=artifacts/window
 mkdir -p "$out"
-openbox --config-file .ci/openbox.xml >/dev/null 2>&1 &
+openbox --config-file "$PWD/.ci/openbox.xml" >/dev/null 2>&1 &
 trap 'kill $(jobs -p) 2>/dev/null || true' EXIT
 
 fail() {
