@@ -9,6 +9,7 @@ internal static class Stage
     public static readonly HashSet<MeshView> Meshes = [];
     public static readonly HashSet<EffectView> Effects = [];
     public static readonly HashSet<ViewBlocker> Blockers = [];
+    public static readonly HashSet<ConesAndLenses> Announcements = [];
 
     public static void Reset()
     {
@@ -18,5 +19,6 @@ internal static class Stage
         Meshes.Clear();
         Effects.Clear();
         Blockers.Clear();
+        Announcements.Clear();
     }
 }

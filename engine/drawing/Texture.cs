@@ -46,6 +46,7 @@ public sealed class Texture : Asset
     internal bool IsDecoded => m_Pixels is not { IsValueCreated: false };
 
     private bool IsFile { get; init; } // any other may still be drawn into
+    private bool HasMipMaps { get; init; } = true;
 
     /// <summary>Its name on the graphics card, where v = 0 is the picture's top. Only while drawing.</summary>
     internal uint Id
@@ -54,7 +55,7 @@ public sealed class Texture : Asset
         {
             if (m_Pixels is not null)
             {
-                m_Id = Gpu.Upload(m_Pixels.Value, Repeats);
+                m_Id = Gpu.Upload(m_Pixels.Value, Repeats, HasMipMaps);
                 m_Pixels = null;
             }
 
@@ -72,8 +73,9 @@ public sealed class Texture : Asset
     public static Texture? FromBytes(byte[] file, string name = "", bool repeats = false) =>
         Bitmap.Decode(file) is { } bitmap ? FromBitmap(bitmap, name, repeats) : null;
 
-    /// <summary>An empty one, for a camera to draw into.</summary>
-    public static Texture Blank(int width, int height) => FromBitmap(new(width, height, new byte[width * height * 4]));
+    /// <summary>An empty one, for a camera to draw into. It has no mip-maps: in software each would wait for the last.</summary>
+    public static Texture Blank(int width, int height) =>
+        new("", width, height, repeats: false, () => new(width, height, new byte[width * height * 4])) { HasMipMaps = false };
 
     /// <summary>Takes the bitmap over; its alpha must not be premultiplied yet.</summary>
     public static Texture FromBitmap(Bitmap bitmap, string name = "", bool repeats = false) =>

@@ -38,7 +38,7 @@ internal static unsafe class Gpu
     public static void Finish() => Gl.Finish();
 
     /// <summary>Makes a texture with mip-maps. No texture is bound to the active slot afterwards.</summary>
-    public static uint Upload(Bitmap bitmap, bool repeats)
+    public static uint Upload(Bitmap bitmap, bool repeats, bool hasMipMaps)
     {
         const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
         uint id;
@@ -46,9 +46,11 @@ internal static unsafe class Gpu
             id = Rlgl.LoadTexture(pixels, bitmap.Width, bitmap.Height, format, 1);
 
         int levels;
-        Rlgl.GenTextureMipmaps(id, bitmap.Width, bitmap.Height, format, &levels);
+        if (hasMipMaps)
+            Rlgl.GenTextureMipmaps(id, bitmap.Width, bitmap.Height, format, &levels);
         var wrap = repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        Rlgl.TextureParameters(
+            id, Rlgl.TEXTURE_MIN_FILTER, hasMipMaps ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);

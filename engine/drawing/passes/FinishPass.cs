@@ -55,8 +55,6 @@ internal sealed unsafe class FinishPass
         Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment, Gl.Texture2D, target.Id, 0);
         Copy(picture, m_TextureTarget, target.Width, target.Height, 0); // a texture's first row is its top
         Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment, Gl.Texture2D, 0, 0);
-        Gl.BindTextureTo(0, target.Id);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.Linear); // in software each new mip-map would wait for the one before
     }
 
     /// <summary>Frees the surfaces that this frame had no use for.</summary>

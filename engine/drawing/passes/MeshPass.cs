@@ -12,6 +12,7 @@ internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
     private readonly HashSet<Features> m_Prepared = [];
     private readonly TriangleChoice m_Choice = new();
     private ShadowQuality? m_WarmedUpFor;
+    private ShadowQuality? m_ConesAndLensesWarmedUpFor;
     private Features? m_InUse;
     private Matrix4x4 m_WorldToClip;
     private Vector3 m_Eye;
@@ -43,6 +44,8 @@ internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
         m_Prepared.Clear();
         if (m_WarmedUpFor != Quality.Shadows)
             WarmUp();
+        if (m_ConesAndLensesWarmedUpFor != Quality.Shadows && Stage.Announcements.Count > 0)
+            WarmUpConesAndLenses();
     }
 
     /// <param name="visible">What to draw.</param>
@@ -83,8 +86,21 @@ internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
     private void WarmUp()
     {
         m_WarmedUpFor = Quality.Shadows;
+        DrawSpecks(Features.None, Features.POINT_LIGHTS, ShadowFeatures, ShadowFeatures | Features.POINT_LIGHTS);
+    }
+
+    // A lens is too small to have triangles that are spared the shadows. The kind of its picture counts for the driver too.
+    private void WarmUpConesAndLenses()
+    {
+        m_ConesAndLensesWarmedUpFor = Quality.Shadows;
+        var (cone, lens) = (Features.POINT_LIGHTS | Features.CONES, ShadowFeatures | Features.LENS);
+        Gl.BindTextureTo(k_LensUnit, Texture.Blank(2, 2).Id);
+        DrawSpecks(cone, cone | ShadowFeatures, lens, lens | Features.POINT_LIGHTS);
+    }
+
+    private void DrawSpecks(params ReadOnlySpan<Features> extras)
+    {
         var speck = meshes[Shapes.Box(Vector3.Zero, Color.White)];
-        Features[] extras = [Features.None, Features.POINT_LIGHTS, ShadowFeatures, ShadowFeatures | Features.POINT_LIGHTS];
         foreach (var extra in extras)
         {
             Use(Features.LIT | extra);
@@ -128,7 +144,6 @@ internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
         if (values.Lens is { } lens)
         {
             Gl.BindTextureTo(k_LensUnit, lens.Picture.Id);
-            program.Set("lensPicture", k_LensUnit);
             program.Set("lensOpacity", lens.Opacity);
             program.Set("lensRing", new Vector4(lens.Parallax, lens.Ring, lens.Softness));
         }
@@ -154,6 +169,8 @@ internal sealed class MeshPass(MeshCache meshes, ShadowPass shadows)
         program.Set("towardsKey", -lighting.Direction.Normalized);
         if (features.HasFlag(Features.SHADOWS))
             shadows.Apply(program);
+        if (features.HasFlag(Features.LENS))
+            program.Set("lensPicture", k_LensUnit);
         return program;
     }
 

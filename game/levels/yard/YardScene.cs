@@ -51,7 +51,7 @@ internal static class YardScene
         var yard = new Yard(kind) { Player = Player(inventory), Start = Start, Limits = Grounds.Limits };
         inventory.m_BackupItem = YardItems.Hands(yard);
         yard.Widgets.AddRange(YardHud.Trackers(), HudWidgets.HeatBar(), YardHud.Locks());
-        return yard.Around(Grounds.Build(yard));
+        return yard.Around([.. Grounds.Build(yard), new("Torch, carbine and scope", components: [new ConesAndLenses()])]);
     }
 
     private static SceneObject Player(FpsInventoryBase inventory) =>
