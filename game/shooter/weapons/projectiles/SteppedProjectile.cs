@@ -14,7 +14,6 @@ public abstract class SteppedProjectile : Component, IProjectile, ITolvSerializa
     private static readonly TolvSerializationKey k_DistanceKey = new("distance");
     private static readonly TolvSerializationKey k_PositionKey = new("position");
     private static readonly TolvSerializationKey k_DamageSourceKey = new("damageSource");
-    private static readonly TolvSerializationKey k_AmmoEffectKey = new("ammoEffect");
 
     internal bool m_ForgetIgnoreRoot; // once it has come into sight
     internal bool m_QueryTriggerColliders;
@@ -70,7 +69,7 @@ public abstract class SteppedProjectile : Component, IProjectile, ITolvSerializa
         writer.WriteValue(k_LayersKey, (int)m_Layers);
         writer.WriteValue(k_DistanceKey, distanceTravelled);
         writer.WriteValue(k_PositionKey, m_LerpToPosition);
-        writer.WriteComponentReference(k_AmmoEffectKey, m_AmmoEffect, tsgo);
+        SavedAmmoEffect.Write(writer, m_AmmoEffect, tsgo);
         writer.WriteComponentReference(k_DamageSourceKey, m_DamageSource, tsgo);
     }
 
@@ -79,7 +78,7 @@ public abstract class SteppedProjectile : Component, IProjectile, ITolvSerializa
         m_Layers = reader.ValueOr(k_LayersKey, (int)m_Layers);
         distanceTravelled = Maths.Clamp(reader.ValueOr(k_DistanceKey, distanceTravelled), 0f, k_MaxDistance);
         PutAt(reader.ValueOr(k_PositionKey, Transform.Position));
-        reader.TryReadComponentReference(k_AmmoEffectKey, out m_AmmoEffect, tsgo);
+        m_AmmoEffect = SavedAmmoEffect.Read(reader, tsgo);
         reader.TryReadComponentReference(k_DamageSourceKey, out m_DamageSource, tsgo);
     }
 
