@@ -92,5 +92,11 @@ public sealed class HudAmmoCounter : SelectionHudBase
 
     private void OnCurrentMagazineChange(IModularFirearm? firearm, int count) => Write(m_MagazineText, ref m_MagazineCount, count);
 
-    private void OnCurrentAmmoChange(IModularFirearm? firearm, int count) => Write(m_TotalText, ref m_TotalCount, count);
+    // A reloader without a magazine reports a part of the reserve, and announces no change of its own.
+    private void OnCurrentAmmoChange(IModularFirearm? firearm, int count)
+    {
+        Write(m_TotalText, ref m_TotalCount, count);
+        if (m_Reloader != null)
+            OnCurrentMagazineChange(firearm, m_Reloader.currentMagazine);
+    }
 }
