@@ -17,7 +17,7 @@ public abstract class FirearmInputBase : WieldableInputBase
     {
         base.OnIsAliveChanged(character, alive);
         if (!alive || !character.isPlayerControlled)
-            m_Firearm.trigger?.Release();
+            BreakOff();
     }
 
     /// <summary>The wish to fire also cuts a reload short that allows it.</summary>
@@ -36,5 +36,13 @@ public abstract class FirearmInputBase : WieldableInputBase
             UpdateFirearm();
     }
 
-    protected override void OnLoseFocus() => m_Firearm.trigger?.Release();
+    protected override void OnLoseFocus() => BreakOff();
+
+    // Merely letting go would fire the locks, after the menu or for the dead.
+    private void BreakOff()
+    {
+        if (m_Firearm.trigger is LockOnTrigger { pressed: true } locks)
+            locks.Cancel();
+        m_Firearm.trigger?.Release();
+    }
 }
