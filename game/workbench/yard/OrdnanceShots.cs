@@ -13,13 +13,13 @@ internal static class OrdnanceShots
 
     public static IEnumerable<Shot> All =>
     [
-        .. s_Weapons.Select(weapon => With("hip " + weapon, weapon, null, d => d.AimAt("20 m ahead", above: 0.3f))),
+        .. s_Weapons.Select(weapon => With("hip " + weapon, weapon, null, d => d.AimAt("20 m ahead"))),
         With("shouldered", "Guided launcher", null, d => Aim(d, k_Near)),
         With("sprinting", "Guided launcher", null, d => d.Hold(0.8f, Key.W, Key.LeftShift)),
         With("counters", "Launcher", null, d => Stand(d, new(-3.4f, 0f, -1.8f), lookAt: new(-3.2f, 1f, 0.6f))),
         With("switches", "Launcher", null, d => Stand(d, new(3f, 0f, -2f), lookAt: new(3.2f, 1f, 0.6f))),
-        With("grenade", "Launcher", "Grenade", d => Fire(d, k_Near, seconds: 0.42f, above: 2.4f)),
-        With("grenade blast", "Launcher", "Grenade", d => Fire(d, k_Near, seconds: 0.8f, above: 1.8f)),
+        With("grenade", "Launcher", "Grenade", d => Fire(d, k_Near, seconds: 0.42f, above: 2.05f)),
+        With("grenade blast", "Launcher", "Grenade", d => Fire(d, k_Near, seconds: 0.8f, above: 1.45f)),
         With("darts", "Launcher", "Darts", StuckDarts),
         With("flak", "Launcher", "Flak", d => Fire(d, "Steel plate", seconds: 0.18f)),
         With("reload", "Launcher", "Darts", d => { Fire(d, k_Near, seconds: 1f); d.Tap(Key.R); d.Run(1.05f); }),
@@ -70,27 +70,27 @@ internal static class OrdnanceShots
 
     private static void Aim(Driver d, string at)
     {
-        d.AimAt(at, above: 0.3f);
+        d.AimAt(at);
         InputFeed.KeyDown(Key.MouseRight);
         d.Run(0.8f);
     }
 
     private static void Lock(Driver d, float seconds)
     {
-        d.AimAt(k_Near, above: 0.7f);
+        d.AimAt(k_Near, above: 0.35f);
         InputFeed.KeyDown(Key.V);
         d.Run(seconds);
     }
 
     private static void StuckDarts(Driver d)
     {
-        Fire(d, k_Near, seconds: 0.6f, above: 0.55f);
+        Fire(d, k_Near, seconds: 0.6f, above: 0.2f);
         Stand(d, new(-0.2f, 0f, 12.6f), lookAt: new(-1.5f, 1.3f, 15f));
     }
 
     private static void MissileFromTheSide(Driver d)
     {
-        Fire(d, "30 m ahead", seconds: 0.52f, above: 0.5f);
+        Fire(d, "30 m ahead", seconds: 0.52f, above: 0.15f);
         var eye = Lane(new(2.4f, 2.2f, 14.5f));
         var angles = Quaternion.Looking(Lane(new(-0.2f, 1.3f, 12f)) - eye).Angles;
         Scenes.Add(new SceneObject("Eye", eye, angles, components: [new Camera()]));
@@ -99,7 +99,7 @@ internal static class OrdnanceShots
 
     private static void ThroughBoards(Driver d)
     {
-        Fire(d, "Board 1", seconds: 1.5f, above: 0.3f);
+        Fire(d, "Board 1", seconds: 1.5f, above: 0.2f);
         Stand(d, new(2f, 0f, 5.9f), lookAt: new(3.9f, 1.1f, 5.9f));
     }
 

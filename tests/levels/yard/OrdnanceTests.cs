@@ -17,15 +17,15 @@ public sealed class OrdnanceTests : IDisposable
     public void Dispose() => m_World.Dispose();
 
     [Theory]
-    [InlineData("Launcher", "Grenade", k_Near, 1.8f, k_Near)]
-    [InlineData("Launcher", "Darts", k_Near, 0.4f, k_Near)]
-    [InlineData("Launcher", "Flak", k_Near, 0.5f, k_Near)]
-    [InlineData("Guided launcher", "Laser", k_Near, 0.2f, k_Near)]
-    [InlineData("Guided launcher", "Aim point", k_Far, 0.2f, k_Far)]
-    [InlineData("Guided launcher", "Tag dart", k_Near, 0.2f, k_Near)]
+    [InlineData("Launcher", "Grenade", k_Near, 1.45f, k_Near)]
+    [InlineData("Launcher", "Darts", k_Near, 0.05f, k_Near)]
+    [InlineData("Launcher", "Flak", k_Near, 0.15f, k_Near)]
+    [InlineData("Guided launcher", "Laser", k_Near, 0f, k_Near)]
+    [InlineData("Guided launcher", "Aim point", k_Far, 0f, k_Far)]
+    [InlineData("Guided launcher", "Tag dart", k_Near, 0f, k_Near)]
     [InlineData("Carbine", "Pierce", "Wall 10 cm", 0f, "Sheltered")]
     [InlineData("Carbine", "Ricochet", "Steel plate", 0.3f, "20 m ahead")]
-    [InlineData("Marksman rifle", null, k_Far, 0.2f, k_Far)]
+    [InlineData("Marksman rifle", null, k_Far, 0f, k_Far)]
     [InlineData("Marksman rifle", null, "Steel plate", 0.3f, "20 m ahead")]
     public void EveryModeHitsItsDummy(string weapon, string? mode, string aimedAt, float above, string hurt)
     {
@@ -114,6 +114,22 @@ public sealed class OrdnanceTests : IDisposable
     }
 
     [Theory]
+    [InlineData("One lock", false)]
+    [InlineData("Swarm", true)]
+    public void TheMenuAndDeathDropTheLocksUnfired(string mode, bool dies)
+    {
+        Lock(mode);
+        if (dies)
+            m_World.Player.Kill();
+        else
+            m_World.Tap(Key.Escape, Key.Escape);
+        m_World.Run(2f);
+
+        Assert.Equal((0, 1f), (Blasts, Clock.Scale));
+        Assert.Empty(Scenes.FindAll<HudTargetLock>([]));
+    }
+
+    [Theory]
     [InlineData("Launcher", "Grenade")]
     [InlineData("Launcher", "Darts")]
     [InlineData("Guided launcher", "Aim point")]
@@ -154,7 +170,7 @@ public sealed class OrdnanceTests : IDisposable
     public void AGrenadeExplodesOnceWhetherItIsSavedInFlightOrAfter(float seconds)
     {
         Take("Launcher", "Grenade");
-        m_World.AimAt(k_Near, above: 1.8f);
+        m_World.AimAt(k_Near, above: 1.45f);
         m_World.Tap(Key.MouseLeft);
         m_World.Run(seconds);
         var before = Blasts;
@@ -168,21 +184,38 @@ public sealed class OrdnanceTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Aim point")]
-    [InlineData("Tag dart")]
-    public void AShotStillHitsAndIsSavedAfterItsWeaponHasBeenDropped(string mode)
+    [InlineData("Aim point", 0)]
+    [InlineData("Aim point", 2)]
+    [InlineData("Tag dart", 0)]
+    [InlineData("Tag dart", 1)]
+    public void AShotStillHitsAfterItsWeaponHasBeenDroppedAlsoAfterLoads(string mode, int loads)
     {
         Take("Guided launcher", mode);
-        m_World.AimAt(k_Far, above: 0.3f);
+        m_World.AimAt(k_Far);
         Aim();
         m_World.Tap(Key.MouseLeft);
         m_World.Tap(Key.G);
-        Assert.True(SaveGameManager.QuickSave());
-        m_World.Run(1.5f);
+        for (var i = 0; i < loads; i++)
+        {
+            Assert.Empty(Hurt());
+            m_World.SaveAndLoad();
+        }
 
-        Assert.Equal([k_Far], Hurt());
-        m_World.AwaitNextLife(() => SaveGameManager.QuickLoad());
         m_World.Run(1.5f);
+        Assert.Equal([k_Far], Hurt());
+    }
+
+    [Fact]
+    public void TheLockOnLaunchersMagazineReadsHowManyMissilesItCouldFireAtOnce()
+    {
+        Lock("Swarm");
+        Gun.ammo!.DecrementAmmo(Gun.ammo.currentAmmo - 5);
+        InputFeed.KeyUp(Key.V);
+        m_World.Run(1f);
+        Assert.Equal("1", m_World.TextOf("Magazine"));
+
+        m_World.Run(10f);
+        Assert.Equal("6", m_World.TextOf("Magazine"));
     }
 
     [Fact]
@@ -190,7 +223,7 @@ public sealed class OrdnanceTests : IDisposable
     {
         Take("Launcher", "Darts");
         m_World.WalkIn(OrdnanceStation.Name, new(5.6f, 0f, 23f), yaw: -90f, seconds: 0.2f);
-        m_World.AimAt("Moving", above: 0.4f);
+        m_World.AimAt("Moving", above: 0.05f);
         m_World.Tap(Key.MouseLeft);
         m_World.Run(0.5f);
         var before = Tips();
@@ -315,7 +348,7 @@ public sealed class OrdnanceTests : IDisposable
     private void Lock(string mode)
     {
         Take("Lock-on launcher", mode);
-        m_World.AimAt(k_Near, above: 0.7f);
+        m_World.AimAt(k_Near, above: 0.35f);
         InputFeed.KeyDown(Key.V);
         m_World.Run(1.6f);
     }

@@ -30,12 +30,17 @@ internal static class LaneTargets
         Named(Slab("Wall 20 cm", ThickWall, new(2f, 2.1f, 0.2f), Concrete, Paint.Stone)),
         .. Enumerable.Range(0, 3).Select(Board),
         Plate(),
+        Signs.Stand("Steel plate", SteelPlate + new Vector3(0.6f, 1.75f, -1.3f), size: 0.16f),
     ];
 
     private static SceneObject Dummy(string name, Vector3 at)
     {
         var dummy = DummyStation.Dummy(name, at, new BasicDamageHandler());
         dummy.Tag = DummyTag;
+
+        // Only trunk and head are hit, or darts would stick in the air beside the post and locks lie on the belt.
+        var figure = dummy.Require<CapsuleCollider>();
+        (figure.Center, figure.Height) = (Vector3.Up * 1.27f, 1.1f);
         return dummy;
     }
 
@@ -43,16 +48,16 @@ internal static class LaneTargets
     private static SceneObject Board(int place)
     {
         var at = Boards + Boards.Normalized * 0.5f * place;
-        var size = new Vector3(0.7f + 0.2f * place, 1.6f + 0.1f * place, 0.04f);
+        var size = new Vector3(0.9f + 0.15f * place, 1.6f + 0.1f * place, 0.04f);
         var board = Slab($"Board {place + 1}", at, size, Wood, Color.Hex(0xC99A5B), Quaternion.Looking(Boards).Angles.Y);
-        return place == 0 ? Named(board, "3 x 4 cm") : board;
+        return place == 0 ? Named(board, "3 boards\nof 4 cm") : board;
     }
 
     private static SceneObject Plate()
     {
         var along = SteelPlate.Normalized + (s_Bounced - SteelPlate).Normalized;
         var size = new Vector3(0.04f, 2f, 3f);
-        return Named(Slab("Steel plate", SteelPlate, size, MetalSolid, Paint.Steel, Quaternion.Looking(along).Angles.Y));
+        return Slab("Steel plate", SteelPlate, size, MetalSolid, Paint.Steel, Quaternion.Looking(along).Angles.Y);
     }
 
     private static SceneObject Slab(string name, Vector3 at, Vector3 size, byte surface, Color color, float yaw = 0f)
