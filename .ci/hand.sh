@@ -1,92 +1,126 @@
-# Plays the built game from outside, on the X display that is set. Places are pixels of a 1920 x 1080 picture from its top left.
+# Works the built game from outside, on a screen of its own. Places are pixels of a 1920 x 1080 picture from its top left.
+# Nothing waits for the clock, only for what the game logs: game/workbench/Reporter.cs lists the facts that it tells.
 
-out=artifacts/window
+patience=60 # seconds, after which a wait fails
+starts=0
+game=
+log=/dev/null
 mkdir -p "$out"
-openbox --config-file "$PWD/.ci/openbox.xml" >/dev/null 2>&1 &
-trap 'kill $(jobs -p) 2>/dev/null || true' EXIT
+data=$(mktemp -d "$out/data-XXXX")
+
+trap 'kill -9 $game 2>/dev/null || true; kill $(jobs -p) 2>/dev/null || true' EXIT
 
 fail() {
-    echo "FAILED: $*"
-    tail -n 30 "$log"
+    echo "FAILED at ${BASH_SOURCE[-2]}:${BASH_LINENO[-3]}: $*"
+    sed '/Now Time/d' "$log" | tail -n 30
+    [[ -z $game ]] || import -window root "$out/failed.png"
     exit 1
 }
+
+# poll COMPLAINT COMMAND...: waits until the command succeeds.
+poll() {
+    local end=$((SECONDS + patience))
+    until "${@:2}"; do
+        ((SECONDS < end)) || fail "$1"
+        [[ -z $game ]] || is_running || "${@:2}" || fail "the game has ended, and $1"
+        sleep 0.05
+    done
+}
+
+is_running() { kill -0 "$game" 2>/dev/null; }
+
+has_ended() { ! is_running; }
 
 # start NAME [ARGUMENT...]: runs with the same name share a data folder, which is empty at first.
 start() {
     echo "In a window: $*"
-    log=$out/$1.log
+    log=$out/$((++starts))-$1.log
+    preferences=$data/$1/preferences.json
     seen=0
     : >"$log"
-    SDL_AUDIO_DRIVER=${SDL_AUDIO_DRIVER:-dummy} timeout -k 5 300 dotnet game/bin/Release/net10.0/Vantrel.dll \
-        --log --size 1280x720 --data "$out/$1" "${@:2}" >>"$log" 2>&1 &
+    SDL_AUDIO_DRIVER=${SDL_AUDIO_DRIVER:-dummy} dotnet game/bin/Release/net10.0/Vantrel.dll \
+        --log --size 1280x720 --data "$data/$1" "${@:2}" >>"$log" 2>&1 &
     game=$!
     expect "First picture"
-    grep "First picture" "$log"
     seen=0
-    window=$(timeout 30 xdotool search --sync --onlyvisible --name '^Vantrel$') || fail "there is no window"
-    timeout 30 xdotool windowactivate --sync "$window"
+    window=$(timeout $patience xdotool search --sync --onlyvisible --name '^Vantrel$') || fail "there is no window"
+    timeout $patience xdotool windowactivate --sync "$window"
 }
 
 # expect TEXT: waits for a line of the log that comes after the one expected last.
-expect() {
+expect() { poll "it never logged: $1" is_logged "$1"; }
+
+is_logged() {
     local found
-    for _ in {1..600}; do
-        found=$(awk -v seen="$seen" -v text="$1" 'NR > seen && index($0, text) { print NR; exit }' "$log")
-        [[ -z $found ]] || { seen=$found; return; }
-        kill -0 "$game" 2>/dev/null || grep -qF "$1" "$log" || fail "the game ended before it logged: $1"
-        sleep 0.1
-    done
-    fail "the game never logged: $1"
+    found=$(awk -v seen="$seen" -v text="$1" 'NR > seen && index($0, text) { print NR; exit }' "$log")
+    [[ -n $found ]] && seen=$found
 }
 
-# click X Y: clicks, and waits until the game has handled it. However busy the machine, no click is ever left under way.
-click() {
-    seen=$(wc -l <"$log")
-    local width
-    width=$(size)
-    width=${width%x*}
-    xdotool mousemove --window "$window" $(($1 * width / 1920)) $(($2 * width / 1920)) click 1
-    expect "Released over"
-}
+# Lets the next expect pass over all that has been logged so far.
+from_here() { seen=$(wc -l <"$log"); }
 
-# push X Y NAME: clicks there until the button whose name starts like this has taken the click.
-push() {
-    local before
-    for _ in {1..100}; do
-        before=$(wc -l <"$log")
-        click "$1" "$2"
-        if [[ $(tail -n "+$((before + 1))" "$log") == *"Clicked $3"* ]]; then
-            seen=$before
-            return
-        fi
-        sleep 0.5
-    done
-    fail "the button $3 never took a click"
-}
+# now FACT: prints what the game has told of it last.
+now() { sed -n "s/^\[Info\] Now $1: //p" "$log" | tail -n 1; }
 
-# saved KEY: prints a text of the profile as it is on the disk.
-saved() { grep -oP "\"$1\": *\"\K[^\"]*" "${log%.log}/preferences.json"; }
+# await FACT PATTERN: waits until the fact is like that.
+await() { poll "$1 did not become $2" is "$1" "$2"; }
 
-# stored KEY: prints a number of the settings as it is on the disk.
-stored() { grep -oP "\"$1\": *\K-?[0-9]+" "${log%.log}/preferences.json"; }
+is() { [[ $(now "$1") == $2 ]]; }
 
-size() { xdotool getwindowgeometry "$window" | grep -oP 'Geometry: \K.*'; }
-
-# resized WxH: waits until the window has that size.
-resized() {
-    for _ in {1..300}; do
-        [[ $(size) != "$1" ]] || return 0
-        sleep 0.1
-    done
-    fail "the window is $(size), not $1"
-}
+# Waits until the game tells the time again, twice a second. It has then shown all that it has told before.
+tick() { await Time "!($(now Time))"; }
 
 press() { xdotool key "$@"; }
 
+# hold KEY FACT VALUE: holds the key down until the fact has had that value, however briefly.
+hold() {
+    from_here
+    xdotool keydown "$1"
+    expect "Now $2: $3"
+    xdotool keyup "$1"
+}
+
+# point X Y [ACTION...]: moves the mouse there, and goes on as xdotool would.
+point() {
+    local size
+    size=$(now Window)
+    xdotool mousemove --window "$window" $(($1 * ${size%x*} / 1920)) $(($2 * ${size%x*} / 1920)) "${@:3}"
+}
+
+# push X Y NAME: clicks there until the button whose name starts like this has taken the click. It waits until the game has
+# handled each one: however busy the machine, no click is ever left under way.
+push() { poll "the button $3 never took a click" takes_click "$@"; }
+
+takes_click() {
+    from_here
+    local before=$seen
+    point "$1" "$2" click 1
+    expect "Released over"
+    seen=$before
+    is_logged "Clicked $3" || { tick; false; }
+}
+
+# resized WxH: waits until the window has that size, and the game knows it.
+resized() {
+    await Window "$1"
+    poll "the window did not become $1" has_size "$1"
+}
+
+has_size() { [[ $(xdotool getwindowgeometry "$window") == *"Geometry: $1" ]]; }
+
 picture() {
+    tick
     import -window "$window" "$out/$1.png"
     (($(identify -format %k "$out/$1.png") > 1)) || fail "the picture $1 is blank"
 }
+
+# saved KEY: prints a text of the profile as it is on the disk.
+saved() { grep -soP "\"$1\": *\"\K[^\"]*" "$preferences"; }
+
+is_saved() { [[ $(saved "$1") == $2 ]]; }
+
+# stored KEY: prints a number of the settings as it is on the disk.
+stored() { grep -oP "\"$1\": *\K-?[0-9]+" "$preferences"; }
 
 # Closes the window as a player would.
 close() {
@@ -96,12 +130,23 @@ close() {
 
 # Ends the game as a power cut would.
 crash() {
-    kill -9 "$(pgrep -P "$game")"
-    wait "$game" 2>/dev/null || true
+    kill -9 "$game"
+    ended 137 2>/dev/null
 }
 
-# The game must end with code 0, having logged no error.
+# ended [CODE]: the game must end with that code, or with 0, having logged no error.
 ended() {
-    wait "$game" || fail "the exit code is $?"
+    local code=0
+    poll "the game did not end" has_ended
+    wait "$game" || code=$?
+    game=
+    ((code == ${1:-0})) || fail "the exit code is $code"
     ! grep -A 12 '^\[Error\]' "$log" || fail "errors were logged"
 }
+
+# The server picks a free display itself, so that several of these scripts can start at once.
+Xvfb -displayfd 3 -noreset -nolisten tcp -screen 0 1920x1080x24 3>"$data/display" 2>"$out/screen.log" &
+poll "there is no screen" test -s "$data/display"
+export DISPLAY=:$(<"$data/display") SDL_VIDEO_DRIVER=x11
+openbox --config-file "$PWD/.ci/openbox.xml" --startup "touch '$data/managed'" &>>"$out/screen.log" &
+poll "there is no window manager" test -e "$data/managed"

@@ -37,6 +37,8 @@ internal static class Launcher
         if (options.Size is var (width, height)) // in place of the stored size, which the settings have just put back
             Device.SetWindowSize(width, height);
         Scenes.Entered.Add(scene => Log.Info($"Entered {scene.Name}"));
+        if (options.KeepsLog)
+            Reporter.Start();
         Scenes.Load(first);
         host.Run();
         return 0;

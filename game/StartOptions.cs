@@ -12,9 +12,10 @@ internal sealed record StartOptions
           --data DIR             keep the player's files in this folder
           --size WxH             the window's or the shots' size in pixels
           --set NAME=VALUE       override a line of settings.ini
-          --log                  keep the log on
+          --log                  keep the log on, and report in it what the player does
           --shots DIR [NAME...]  draw pictures of the scenes, or of those whose names start like this, and quit
           --frames N             with --shots: also time N frames of each
+          --share K/N            with --shots: only the Kth of every N, so that N programs can share the work
         """;
 
     public string? Scene { get; private init; }
@@ -34,6 +35,9 @@ internal sealed record StartOptions
     public string[] ShotNames { get; private init; } = [];
 
     public int TimedFrames { get; private init; }
+
+    /// <summary>Counted from 1.</summary>
+    public (int Number, int Of) Share { get; private init; } = (1, 1);
 
     /// <summary>Null when the arguments don't follow <see cref="Usage"/>.</summary>
     public static StartOptions? Parse(string[] args)
@@ -60,6 +64,8 @@ internal sealed record StartOptions
         ["--log"] => this with { KeepsLog = true },
         ["--shots", var folder, .. var names] => this with { ShotsFolder = folder, ShotNames = names },
         ["--frames", var text] when Count(text) is { } frames => this with { TimedFrames = frames },
+        ["--share", var share] when share.Split('/') is [var k, var n] && Count(k) is { } number && Count(n) is { } of
+            && number <= of => this with { Share = (number, of) },
         _ => null,
     };
 

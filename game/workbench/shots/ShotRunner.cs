@@ -18,8 +18,7 @@ internal static class ShotRunner
         string folder = Directory.CreateDirectory(options.ShotsFolder!).FullName;
         using var screen = new Offscreen();
         var failures = 0;
-        var names = options.ShotNames;
-        foreach (var shot in ShotList.All.Where(shot => names is [] || names.Any(name => Matches(shot, name))))
+        foreach (var shot in Chosen(options))
         {
             try
             {
@@ -34,6 +33,10 @@ internal static class ShotRunner
 
         return failures == 0 ? 0 : 1;
     }
+
+    public static IEnumerable<Shot> Chosen(StartOptions options) => ShotList.All
+        .Where(shot => options.ShotNames is [] || options.ShotNames.Any(name => Matches(shot, name)))
+        .Where((_, index) => index % options.Share.Of == options.Share.Number - 1);
 
     private static bool Matches(Shot shot, string name) => shot.Name.StartsWith(name, StringComparison.Ordinal);
 
