@@ -54,6 +54,15 @@ internal static class KeypadLayout
         var lettering = name.Length == 1 ? Lettering.Number(48f) : Lettering.Caps(24f);
         var key = MenuWidgets.StyledButton(name, name, place, lettering: lettering).Require<UiStyledButton>();
         (key.m_Style, key.m_Colours) = (null, MenuStyles.Tints);
+        key.Object.Add(new Shortcut
+        {
+            m_Keys = name switch
+            {
+                [var digit] => [Key.Digit0 + (digit - '0'), Key.Keypad0 + (digit - '0')],
+                "Delete" => [Key.Backspace],
+                _ => [Key.Delete],
+            },
+        });
         return key;
     }
 
@@ -64,4 +73,19 @@ internal static class KeypadLayout
             Label("Code", "", Across(60f, margin: 16f), Lettering.Number(60f) with { LetterGap = 4f }, Palette.Gold,
                 Anchor.Center).Into(out popup.m_DiscoveredText),
         ]).Into(out popup.m_DiscoveredObject);
+
+    /// <summary>Lets keys of the keyboard press the button beside it.</summary>
+    private sealed class Shortcut : Component
+    {
+        internal Key[] m_Keys = [];
+
+        protected override void OnFrame(float dt)
+        {
+            if (!Ui.TakesInput || !Array.Exists(m_Keys, Input.WentDown))
+                return;
+            var button = Require<UiStyledButton>();
+            button.Select();
+            button.OnSubmit();
+        }
+    }
 }

@@ -30,6 +30,7 @@ public sealed class PrefabPopupContainer : ScenePopup<PrefabPopupContainer>
         hosted?.Destroy();
     }
 
+    /// <summary>Closing comes first, so a copy that was on the screen is gone without hearing of it.</summary>
     public override void Back()
     {
         base.Back();

@@ -29,6 +29,18 @@ public sealed class KeypadTests : DoorStage
     }
 
     [Theory]
+    [InlineData("409-", Key.Digit4, Key.Keypad0, Key.Digit7, Key.Backspace, Key.Keypad9)]
+    [InlineData("1---", Key.Digit4, Key.Digit7, Key.Delete, Key.Digit1)]
+    public void TheKeyboardPressesItsKeys(string readout, params Key[] keys)
+    {
+        Show([4, 7, 1, 5]);
+
+        World.Tap(keys);
+
+        Assert.Equal(readout, World.TextOf("Readout"));
+    }
+
+    [Theory]
     [InlineData(new[] { 9, 0, 4 }, "814")]
     [InlineData(new int[0], "1")]
     [InlineData(new[] { 1, 2, 3, 4, 5, 6, 7, 8, 7, 6, 5 }, "1234567876")]
