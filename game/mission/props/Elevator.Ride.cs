@@ -13,6 +13,9 @@ public sealed partial class Elevator
     private bool SpeedUp;
     private bool SlowDown;
 
+    private bool IsPlayerAboard => inTrigger && Player.Exists()
+        && (m_Cabin?.Touches(Bounds.Around(Transform.PointToLocal(Player.Transform.Position), Vector3.Zero)) ?? true);
+
     private void SendLiftTo(int floor)
     {
         ElevatorFloor = floor;
@@ -46,9 +49,9 @@ public sealed partial class Elevator
         SoundFX.Stop();
         (SoundFX.Loop, SoundFX.Volume, SoundFX.Pitch, SpeedUp, SlowDown) = (false, 1f, 1f, false, false);
         TargetBellSoundPlay(target);
-        if (inTrigger && Player.OrNone()?.Get<ITolvCharacterController>() is { } capsule)
+        if (IsPlayerAboard && Player!.Get<ITolvCharacterController>() is { } capsule)
         {
-            var arrival = Player!.Transform.Position with { Y = target.Transform.Position.Y };
+            var arrival = Player.Transform.Position with { Y = target.Transform.Position.Y };
             capsule.Teleport(arrival, Quaternion.Identity, relativeRotation: true);
         }
         After(OpenDelay, () => TargetElvOpening(target));

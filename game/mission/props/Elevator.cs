@@ -16,6 +16,7 @@ public sealed partial class Elevator : Component
     internal float OneFloorTime = 1.5f;
     internal float OpenDelay = 1f;
     internal float CloseDelay = 4f;
+    internal Bounds? m_Cabin; // in the car's own axes, for a trigger that reaches beyond the doors: only who is in it rides
     internal WorldText? TextOutside;
     internal WorldText? TextInside;
     internal SoundClip? Bell, DoorsOpen, DoorsClose, ElevatorMove, ElevatorBtn, ElevatorError;

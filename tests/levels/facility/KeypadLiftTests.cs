@@ -90,12 +90,14 @@ public sealed class KeypadLiftTests : DoorStage
         Assert.Equal((end, new string((char)('0' + end), 6)), (PlayersFloor, Displays));
     }
 
-    [Fact]
-    public void WhoeverHasLeftStaysBehind()
+    [Theory]
+    [InlineData(6f)]
+    [InlineData(0.6f)] // he could still reach the call button
+    public void WhoeverHasLeftStaysBehind(float beforeTheDoors)
     {
         Start().PressInEastLift("2", "Go");
 
-        World.MovePlayer(Vector3.Zero);
+        World.MovePlayer(LiftParts.Foot(1f) + Vector3.Forward * beforeTheDoors);
         World.Run(5f);
 
         Assert.Equal((1, false), (PlayersFloor, Elevator.Moving));

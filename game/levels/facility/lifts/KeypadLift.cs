@@ -29,6 +29,7 @@ internal static class KeypadLift
         var car = new Elevator
         {
             CurrentFloor = floor,
+            m_Cabin = new(BackWall - Vector3.One, new(1f, 2f, LeafPlane)),
             Bell = Clip("elevator-bell"),
             DoorsOpen = Clip("elevator-doors-open"),
             DoorsClose = Clip("elevator-doors-close"),
