@@ -25,7 +25,9 @@ internal static class FacilityBench
             {
                 var isHall = room.Where == Room.Places.Hall;
                 driver.WalkFrom(room.Origin + (isHall ? Vector3.Left * 7f : Vector3.Back * 2.3f), isHall ? 90f : 0f, seconds: 1f);
-                Console.WriteLine($"{room.Name,-16}{FrameFigures.Measure(driver, screen.Draw, frames: 60)}");
+
+                // The turret's first shots decode their textures, which happens once and is no cost of a frame.
+                Console.WriteLine($"{room.Name,-16}{FrameFigures.Measure(driver, screen.Draw, frames: 60, warmUp: 75)}");
             }
         }
 
