@@ -17,7 +17,7 @@ public sealed class InGameMenu : BaseMenu
         HidePanel();
         base.Show();
         CaptureInput();
-        m_HudGroup.OrNone()?.Opacity = m_HudAlpha;
+        FadeHud(true);
         if (!m_PauseGame)
             return;
         TolvaneTimeScale.FreezeTime();
@@ -28,9 +28,11 @@ public sealed class InGameMenu : BaseMenu
     {
         base.Hide();
         ReleaseInput();
-        m_HudGroup.OrNone()?.Opacity = 1f;
+        FadeHud(false);
         LetGameGoOn();
     }
+
+    public void FadeHud(bool faded) => m_HudGroup.OrNone()?.Opacity = faded ? m_HudAlpha : 1f;
 
     public void CaptureInput() => m_Background?.Object.Active = true;
 

@@ -105,6 +105,31 @@ public sealed class FacilityTests : IDisposable
             readout => Assert.Equal("Floor: 3", readout.RequireInChildren<WorldText>().Text));
     }
 
+    [Fact]
+    public void TheNumberOverACabsButtonPressesItToo()
+    {
+        m_Burglar.BoardWestLift();
+
+        m_World.LookAt(LiftParts.Foot(-1f) + LiftParts.BackWall + Vector3.Up * 1.6f);
+        m_World.Tap(Key.F);
+        m_World.Run(5f);
+
+        Assert.Equal(Storey.Height, Feet.Y, 0.05f);
+    }
+
+    [Fact]
+    public void ALoadEndsARideInTheEasternLiftAndLetsHimRideAgain()
+    {
+        m_Burglar.BoardEastLift();
+        m_Burglar.PressInEastLift("3", "Go");
+        m_World.Run(1.5f);
+
+        m_World.SaveAndLoad();
+        m_Burglar.RideEastLift(floor: 2);
+
+        Assert.Equal(Storey.Height, Feet.Y, 0.05f);
+    }
+
     [Theory]
     [InlineData(-6.05f)]
     [InlineData(-6.12f)]
@@ -135,12 +160,14 @@ public sealed class FacilityTests : IDisposable
         var hud = Scenes.FindFirst<HudHider>(includeInactive: true)!.Object;
         Assert.Equal((true, false, popup != "Keypad"), (m_World.IsShown(popup), hud.Active, Input.CursorCaptured));
         Assert.False(m_World.IsShown("Use"));
+        var controls = Scenes.FindFirst<InGameMenu>()!.m_HudGroup!;
+        Assert.Equal(popup != "Keypad", controls.Opacity < 1f);
 
         m_World.Tap(Key.Escape);
         m_World.LookAt(Feet + Vector3.Right);
         m_World.Hold(0.3f, Key.MouseLeft);
 
-        Assert.Equal((false, true), (m_World.IsShown(popup), hud.Active));
+        Assert.Equal((false, true, 1f), (m_World.IsShown(popup), hud.Active, controls.Opacity));
         Assert.Contains(m_World.Sounds, sound => sound.Contains("rifle-shot"));
     }
 

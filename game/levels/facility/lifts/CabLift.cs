@@ -56,7 +56,7 @@ internal static class CabLift
             .. floor < Storey.Count - 1 ? new[] { ShaftMarks(floor) } : [],
             FacilityDoors.Frame(door, leaves),
             Readout(lift, HallDisplay(DoorsDemoElevatorReadout.TextFor(0))),
-            Button(lift, floor, "Lift", "call", new(-1.35f, 0.15f, WallFace)),
+            Button(lift, floor, "Lift", "call", new(-1.35f, 0.15f, WallFace), height: 0.34f),
             Notice("West lift", k_Help, new(-2.45f, 1.68f, WallFace)),
         ]);
     }
@@ -73,12 +73,13 @@ internal static class CabLift
 
     private static SceneObject FloorButton(ElevatorController lift, int floor)
     {
-        var button = Button(lift, floor, $"Floor {floor + 1}", "go", BackWall + new Vector3(0.4f * (1 - floor), 0.15f, 0f));
+        var at = BackWall + new Vector3(0.4f * (1 - floor), 0.15f, 0f);
+        var button = Button(lift, floor, $"Floor {floor + 1}", "go", at, height: 0.56f); // its number can be pressed too
         button.AddChild(FacilityDoors.Shadowless(Signs.Plate($"{floor + 1}", new(0f, 1.4f, 0.02f), yaw: 180f)));
         return button;
     }
 
-    private static SceneObject Button(ElevatorController lift, int floor, string name, string action, Vector3 at)
+    private static SceneObject Button(ElevatorController lift, int floor, string name, string action, Vector3 at, float height)
     {
         var look = Fitting("lift-call", at);
         var lamp = look.RequireChild("Lit").With(new TimedDisabler { m_Timeout = 2f }).Hidden();
@@ -87,7 +88,7 @@ internal static class CabLift
         usable.m_OnUsed.Wire(click.Play);
         usable.m_OnUsed.Wire(() => lamp.Active = true);
         usable.m_OnUsed.Wire(() => lift.PressFloorButton(floor));
-        look.AddChild(Usable(new(0f, 1.15f, 0.05f), new(0.3f, 0.34f, 0.1f), usable, click));
+        look.AddChild(Usable(new(0f, 0.98f + height / 2f, 0.05f), new(0.3f, height, 0.1f), usable, click));
         return look;
     }
 

@@ -32,6 +32,7 @@ internal static class GuardRoom
         {
             m_LockID = "",
             m_LockIds = [Facility.RedKey],
+            m_TooltipLockedAction = "unlock",
             m_TooltipName = "Guard room",
             m_TooltipAction = "open or close",
         };

@@ -2,7 +2,7 @@ using Vantrel.Mission;
 
 namespace Vantrel.Levels;
 
-/// <summary>The three halls, and the rooms that have no door.</summary>
+/// <summary>The three halls, and the lamps of the rooms that have no door.</summary>
 internal static class Halls
 {
     private const string k_Welcome = """
@@ -27,7 +27,7 @@ internal static class Halls
         .. s_Everywhere,
         new("wall-lamp",    -7.9f,  Room.ToWall, 180f),
         new("bench",         0f,   -2.5f),
-        new("light-ring",    0f,    0f),
+        new("light-ring",    6f,    0f), // nearer the middle it would hide the welcome board
         new("sofa",          8.25f, 0.3f, -90f),
         new("coffee-table",  7f,    0.3f, 90f),
         new("luggage-cart",  6.9f, -2.35f),

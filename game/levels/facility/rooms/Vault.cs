@@ -91,7 +91,7 @@ internal static class Vault
             m_LockID = "",
             m_LockIds = [Facility.RedKey],
             m_TooltipName = "Cage",
-            m_TooltipAction = "lift with the red card",
+            m_TooltipAction = "use the red card",
         };
         var fanfare = Sound("floor-cleared");
         release.m_OnUsed.Wire(mover.SwapState);

@@ -65,9 +65,21 @@ internal static class LockpickLayout
         Group("Gap", Centered(4f, 0f)),
     ];
 
-    /// <summary>The menu's surround lies before the lock and would darken it too. The next popup switches it on again.</summary>
+    /// <summary>
+    /// The menu's surround lies before the lock and would darken it too; the next popup switches it on again. The on-screen
+    /// controls, which it would have darkened, fade instead.
+    /// </summary>
     private sealed class Undimmed : Component
     {
-        protected override void OnEnabled() => GetInParents<BaseMenu>()?.m_PopupSurround.Get<UiImage>()?.Enabled = false;
+        private InGameMenu? m_Menu;
+
+        protected override void OnEnabled()
+        {
+            GetInParents<BaseMenu>()?.m_PopupSurround.Get<UiImage>()?.Enabled = false;
+            m_Menu = GetInParents<InGameMenu>();
+            m_Menu?.FadeHud(true);
+        }
+
+        protected override void OnDisabled() => m_Menu?.FadeHud(m_Menu.isShown);
     }
 }
