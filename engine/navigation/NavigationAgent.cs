@@ -76,9 +76,24 @@ public sealed class NavigationAgent : Component
         get
         {
             if (IsRunning && (m_Spot is null || m_PutAt != Transform.Position))
-                Snap();
+                Snap(k_SnapAside);
             return m_Spot;
         }
+    }
+
+    /// <summary>Puts it on the mesh anew, if that is no further to the side than so many metres.</summary>
+    internal void Snap(float aside)
+    {
+        var position = Transform.Position;
+        m_Spot = null;
+        m_Corners.Clear();
+        if (Navigation.Mesh?.Nearest(position, WalkerSize.Height) is not { } spot
+            || Vector2.Distance(spot.Flat, Spot.Flatten(position)) > aside)
+            return;
+
+        Put(spot);
+        if (m_Wanted is { } destination)
+            FindPath(destination);
     }
 
     protected override void OnEnabled() => Navigation.Agents.Add(this);
@@ -142,20 +157,6 @@ public sealed class NavigationAgent : Component
         if (IsPathPartial)
             goal = mesh.Nearest(destination, float.PositiveInfinity, start.Patch.Island) ?? start;
         mesh.Search.Find(start, goal, m_Corners);
-    }
-
-    private void Snap()
-    {
-        var position = Transform.Position;
-        m_Spot = null;
-        m_Corners.Clear();
-        if (Navigation.Mesh?.Nearest(position, WalkerSize.Height) is not { } spot
-            || Vector2.Distance(spot.Flat, Spot.Flatten(position)) > k_SnapAside)
-            return;
-
-        Put(spot);
-        if (m_Wanted is { } destination)
-            FindPath(destination);
     }
 
     private void Put(Spot spot)

@@ -66,6 +66,24 @@ public sealed class PlacementTests : KitTest
         Assert.True(!goesOn || preview.RequireInChildren<MeshView>().Material == Placement.cantBuild);
     }
 
+    [Fact]
+    public void TheZombieMustWalkRoundABarricade()
+    {
+        Me.Enter(Levels.DepotYardScene.Name);
+        Array.ForEach([Planks, Planks], title => Me.Give(title));
+        var zombie = Scenes.FindFirst<ZombieNPC>()!;
+        var between = zombie.Transform.Position + Vector3.Back * 5f;
+        Me.StandAt(between + Vector3.Back * 4f);
+        Me.Preview("Barricade", between);
+        World.Tap(Key.MouseLeft);
+
+        zombie.isWorried = true;
+        World.RunUntil(() => zombie.Transform.Position.Z < between.Z);
+
+        Assert.InRange(MathF.Abs(zombie.Transform.Position.X - between.X), 1f, 1.5f);
+        World.RunUntil(() => Me.Stats.health < 100, seconds: 5f);
+    }
+
     private SceneObject Begin()
     {
         Stand(player => player.RequireInChildren<BuildingButton>().m_Building.BuildingTemplate

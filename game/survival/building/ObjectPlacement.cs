@@ -108,6 +108,7 @@ public sealed class ObjectPlacement : Component
         objectToPlace!.Transform.Position = point;
         utility!.Enabled = false;
         SetSolid(true);
+        Scenes.FindFirst<WalkableArea>()?.Rebake();
         Audio.PlayAt(m_BuildSound, point);
         End();
     }

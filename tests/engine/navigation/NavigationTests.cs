@@ -134,6 +134,22 @@ public sealed class NavigationTests : IDisposable
         AssertNear(new(3, 0, 3), agent.Transform.Position);
     }
 
+    [Fact]
+    public void AfterARebakeAnAgentStepsOutOfNewSceneryAndStopsAtIt()
+    {
+        TwoRooms(doorWidth: 0.9f, doorHeight: 2.1f);
+        var agent = m_World.Add(new NavigationAgent { Speed = 4 }, at: new(0, 0, -3));
+        agent.Destination = new(0, 0, 3);
+        Box(new(0, 0.5f, -3), new(1, 1, 1));
+        Box(new(0, 0.5f, 0), new(1, 1, 0.2f));
+
+        Scenes.FindFirst<WalkableArea>()!.Rebake();
+
+        Assert.Equal((true, true), (agent.IsOnMesh, agent.IsPathPartial));
+        m_World.Run(4);
+        AssertNear(new(0, 0, -0.4f), agent.Transform.Position, 0.1f);
+    }
+
     private static void Box(Vector3 at, Vector3 size) => Put(new BoxCollider { Size = size }, at);
 
     private void TwoRooms(float doorWidth, float doorHeight)
