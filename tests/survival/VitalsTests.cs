@@ -118,4 +118,19 @@ public sealed class VitalsTests : KitTest
 
         Assert.Equal((false, Pistol, 0f), (FPSController.isSwimming, InHand, light.FogDensity));
     }
+
+    [Fact]
+    public void ASaveMadeInThePoolRemembersTheWeaponThatWaits()
+    {
+        Me.Enter();
+        Me.StandAt(new(8f, -1.25f, 5f));
+        World.Tap(Key.F5);
+
+        World.Tap(Key.F9);
+        World.Run(0.2f);
+        Assert.Equal((true, null), (FPSController.isSwimming, InHand));
+        Me.StandAt(DepotScene.Arrival);
+
+        Assert.Equal(Pistol, InHand);
+    }
 }

@@ -36,8 +36,8 @@ public sealed class WeaponManager : Component
 
     public Weapon? GetWeapon(string name) => weapons.Find(weapon => weapon.weaponName == name);
 
-    /// <summary>The panel that holds the active weapon's item, or -1.</summary>
-    public int GetActiveWeaponIndex() => PanelOf(activeWeapon);
+    /// <summary>The panel that holds the item of the active weapon, or of one that waits to come back; or -1.</summary>
+    public int GetActiveWeaponIndex() => PanelOf(activeWeapon ?? m_PutAway);
 
     public void SlotInput()
     {
