@@ -8,7 +8,7 @@ internal static class DepotInventory
 {
     private const int k_Cell = 96, k_Padding = 6;
     private const float k_Rim = 10f; // of a well around its cells
-    private const string k_Hint = "Drag to move. Double-click to use or split; with the right button, to drop.";
+    private const string k_Hint = "Drag to move, or out of the panel to drop. Double-click to use or split.";
 
     public static SceneObject Create()
     {

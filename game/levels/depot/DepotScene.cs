@@ -21,9 +21,8 @@ internal static class DepotScene
 
     private const string k_Welcome = """
         [F] takes things and opens boxes
-        Find planks, and build in the yard
-        [T] restocks the level, [Esc] is the menu
-        The yard lies behind you
+        Take planks to the yard behind you
+        [T] restarts the level, [Esc] is the menu
         """;
 
     private static readonly Rect s_Plan = new(new(-12f, -9f), new(12f, 9f));
@@ -74,7 +73,7 @@ internal static class DepotScene
 
     private static IEnumerable<SceneObject> Furniture() =>
     [
-        Signs.Notice("The depot", k_Welcome, new(0f, 2.6f, s_Plan.Max.Y - 0.2f), size: 0.28f),
+        Signs.Notice("The depot", k_Welcome, new(0f, 3.3f, s_Plan.Max.Y - 0.2f), size: 0.28f),
         Signs.Notice("Anomaly", "Keep clear of it", new(-7f, 2.4f, s_Plan.Max.Y - 0.2f), size: 0.22f),
         Signs.Notice("Pool", "[Ctrl] ducks you under", new(7f, 2f, s_Plan.Max.Y - 0.2f), size: 0.22f),
         Crate(new(0f, 0f, -2f)),

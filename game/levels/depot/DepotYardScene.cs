@@ -160,7 +160,9 @@ internal static class DepotYardScene
     {
         var look = YardProps.Look("props/wind-vane");
         look.RequireChild("Vane").Add(new WindZoneRot());
-        return new("Wind vane", new Vector3(5f, k_Apron, -11.6f), children: [look]);
+        var pole = new BoxCollider { Size = new(0.1f, 2.8f, 0.1f), Center = Vector3.Up * 1.4f };
+        return Building.MadeOf(FpsSurfaceMaterial.MetalSolid,
+            new("Wind vane", new Vector3(5f, k_Apron, -11.6f), components: [pole], children: [look]));
     }
 
     private static SceneObject Placed(SceneObject enemy, Vector3 at, float yaw)
