@@ -14,9 +14,6 @@ public sealed class AnimatorLayer(params AnimatorState[] states)
     /// </summary>
     public bool Additive { get; init; }
 
-    /// <summary>The name of the object at and below which the layer acts; none for the whole figure.</summary>
-    public string? Mask { get; init; }
-
     /// <summary>
     /// Ways into a state from every state, tried before a state's own. Only a trigger restarts the playing state.
     /// </summary>

@@ -13,7 +13,7 @@ internal sealed class LayerPlayback
     public LayerPlayback(AnimatorLayer layer, AnimatorValues values, Rig rig)
     {
         (m_Layer, m_Values, Weight) = (layer, values, layer.Weight);
-        m_Bindings = layer.Clips.Distinct().ToDictionary(clip => clip, clip => rig.Bind(clip, layer.Mask));
+        m_Bindings = layer.Clips.Distinct().ToDictionary(clip => clip, rig.Bind);
         Rewind();
     }
 

@@ -5,12 +5,9 @@ internal sealed class Rig(Transform root)
 {
     private readonly List<Slot> m_Slots = [];
 
-    /// <summary>For each track of the clip what it moves; none where the object is missing or outside the mask.</summary>
-    public Slot?[] Bind(AnimationClip clip, string? mask = null)
-    {
-        var scope = mask is null ? root : Find(root, mask) ?? throw new ArgumentException($"'{root}' has no '{mask}'.");
-        return [.. clip.Tracks.Select(track => SlotOf(track.Target == "" ? root : Find(scope, track.Target), track.Channel))];
-    }
+    /// <summary>For each track of the clip what it moves; none where the object is missing.</summary>
+    public Slot?[] Bind(AnimationClip clip) =>
+        [.. clip.Tracks.Select(track => SlotOf(track.Target == "" ? root : Find(root, track.Target), track.Channel))];
 
     /// <summary>Starts a pose from how the objects stood when they were bound.</summary>
     public void Begin()

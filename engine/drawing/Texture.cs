@@ -66,9 +66,6 @@ public sealed class Texture : Asset
     /// <summary>The PNG or JPEG of this name in the assets folder, such as "cards/1S". An unknown name throws.</summary>
     public static Texture Load(string name, bool repeats = false) => s_Loaded.GetOrAdd((name, repeats), Open);
 
-    /// <summary>Whether <see cref="Load"/> knows the name.</summary>
-    public static bool Exists(string name) => s_Endings.Any(ending => File.Exists(Path.Combine(Folder, name + ending)));
-
     /// <summary>Decodes a downloaded PNG or JPEG at once, on any thread; null when the bytes are neither.</summary>
     public static Texture? FromBytes(byte[] file, string name = "", bool repeats = false) =>
         Bitmap.Decode(file) is { } bitmap ? FromBitmap(bitmap, name, repeats) : null;

@@ -12,10 +12,4 @@ public interface ISceneElement
     T? GetInChildren<T>(bool includeInactive = false) where T : class;
 
     T? GetInParents<T>() where T : class;
-
-    List<T> GetAll<T>(List<T> results) where T : class;
-
-    List<T> GetAllInChildren<T>(List<T> results, bool includeInactive = false) where T : class;
-
-    List<T> GetAllInParents<T>(List<T> results) where T : class;
 }

@@ -19,9 +19,6 @@ public abstract class WiredListeners<TListener> where TListener : Delegate
 
     public void Remove(TListener listener) => m_Added = Array.FindAll(m_Added, other => !other.Equals(listener));
 
-    /// <summary>Removes what was added. What was wired stays.</summary>
-    public void RemoveAll() => m_Added = [];
-
     private protected void Raise<TArguments>(TArguments arguments, Action<TListener, TArguments> call)
     {
         var (wired, added) = (m_Wired, m_Added);
@@ -51,13 +48,6 @@ public sealed class WiredEvent : WiredListeners<Action>
 public sealed class WiredEvent<T> : WiredListeners<Action<T>>
 {
     public void Raise(T value) => Raise(value, static (listener, value) => listener(value));
-}
-
-/// <inheritdoc cref="WiredEvent"/>
-public sealed class WiredEvent<T1, T2> : WiredListeners<Action<T1, T2>>
-{
-    public void Raise(T1 first, T2 second) =>
-        Raise((first, second), static (listener, pair) => listener(pair.first, pair.second));
 }
 
 /// <inheritdoc cref="WiredEvent"/>

@@ -52,19 +52,6 @@ public static partial class Physics
         int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global, Transform? ignore = null) =>
         new Cast(Convex.Sphere(origin, radius), direction, maxDistance, new(layers, triggers, ignore), true).All(hits);
 
-    /// <summary>As <see cref="CastRayAll"/>, for a capsule.</summary>
-    public static int CastCapsuleAll(
-        Vector3 end1, Vector3 end2, float radius, Vector3 direction, Span<Hit> hits, float maxDistance = k_Endless,
-        int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global, Transform? ignore = null) =>
-        new Cast(Capsule(end1, end2, radius), direction, maxDistance, new(layers, triggers, ignore), true).All(hits);
-
-    /// <summary>As <see cref="CastRayAll"/>, for a box.</summary>
-    public static int CastBoxAll(
-        Vector3 center, Vector3 halfSize, Quaternion rotation, Vector3 direction, Span<Hit> hits, float maxDistance = k_Endless,
-        int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global, Transform? ignore = null) =>
-        new Cast(Convex.RoundedBox(center, halfSize, rotation), direction, maxDistance, new(layers, triggers, ignore), true)
-            .All(hits);
-
     private static Convex Capsule(Vector3 end1, Vector3 end2, float radius) =>
         Convex.Capsule(end1, end2, MathF.Max(radius, Convex.Hair));
 }

@@ -15,16 +15,6 @@ public static partial class Physics
         int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global) =>
         Overlap(Capsule(end1, end2, radius), found, new(layers, triggers));
 
-    public static int OverlapBox(
-        Vector3 center, Vector3 halfSize, Quaternion rotation, Span<Collider> found,
-        int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global) =>
-        Overlap(Convex.RoundedBox(center, halfSize, rotation), found, new(layers, triggers));
-
-    public static bool AnyInSphere(
-        Vector3 center, float radius, int layers = DefaultLayers,
-        TriggerMode triggers = TriggerMode.Global, Transform? ignore = null) =>
-        Any(Convex.Sphere(center, radius), new(layers, triggers, ignore));
-
     public static bool AnyInCapsule(
         Vector3 end1, Vector3 end2, float radius,
         int layers = DefaultLayers, TriggerMode triggers = TriggerMode.Global, Transform? ignore = null) =>

@@ -25,12 +25,6 @@ public sealed class Curve(params ReadOnlySpan<CurveKey> keys) : Asset
 
     public static Curve Constant(float value) => new(new CurveKey(0f, value));
 
-    public static Curve Linear(float startTime, float startValue, float endTime, float endValue)
-    {
-        var slope = endTime == startTime ? 0f : (endValue - startValue) / (endTime - startTime);
-        return new Curve(new(startTime, startValue, slope, slope), new(endTime, endValue, slope, slope));
-    }
-
     /// <summary>Starts and ends level.</summary>
     public static Curve Eased(float startTime, float startValue, float endTime, float endValue) =>
         new(new(startTime, startValue), new(endTime, endValue));

@@ -36,12 +36,6 @@ public static class Preferences
 
     public static void Remove(string key) => s_Changed |= Values.Remove(key);
 
-    public static void Clear()
-    {
-        s_Changed |= Values.Count > 0;
-        Values.Clear();
-    }
-
     /// <summary>
     /// For keys that every save writes, each with the test for its value: one that is missing or fails the test is taken from the
     /// file before if it passes there, and else dropped. If that changes anything, the damaged file is kept aside and replaced.

@@ -16,9 +16,6 @@ internal class Level(string name)
     /// <summary>The template of the player's character. Without one there is no game mode, no HUD and nothing to save.</summary>
     public SceneObject? Player { get; init; }
 
-    /// <summary>The menu's save entries, and the keys for quick saves and quick options. Never without a player.</summary>
-    public bool HasSaves { get => field && Player != null; init; } = true;
-
     /// <summary>Fades while the menu is open. A level without a player may name a HUD of its own.</summary>
     public UiGroup? Hud { get; set; }
 
@@ -70,8 +67,8 @@ internal class Level(string name)
         ScenePoolHandler.Build([.. Pools]),
         .. things,
         .. Player == null ? [] : new[] { Kit.Widgets.Canvas("Screen", [Screen()]) },
-        MenuPages.InGame(MainMenuScene.Name, Hud, HasSaves),
-        .. HasSaves ? new[] { MenuWidgets.SaveNotices().With(new InputGame()) } : [],
+        MenuPages.InGame(MainMenuScene.Name, Hud, withSaves: Player != null),
+        .. Player == null ? [] : new[] { MenuWidgets.SaveNotices().With(new InputGame()) },
         Loops.Wind(),
     ];
 

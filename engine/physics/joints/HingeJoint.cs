@@ -26,7 +26,7 @@ public sealed class HingeJoint : Joint
     {
         get
         {
-            var turn = FromRest.Turn;
+            var turn = TurnFromRest;
             var sine = Vector3.Dot(new Vector3(turn.X, turn.Y, turn.Z), Vector3.Normalize(Axis));
             return float.RadiansToDegrees(2f * MathF.Atan2(turn.W < 0f ? -sine : sine, MathF.Abs(turn.W)));
         }

@@ -35,25 +35,15 @@ public abstract class Joint : PhysicsComponent
     /// <summary>Where the joint sits, in the object's own frame.</summary>
     public Vector3 Anchor { get; set => Rebuild(ref field, value); }
 
-    /// <summary>What it turns about or slides along, in the object's own frame.</summary>
+    /// <summary>What it turns about, in the object's own frame.</summary>
     public Vector3 Axis { get; set => Rebuild(ref field, value); } = Vector3.UnitY;
 
     /// <summary>The own body, from the first step on.</summary>
     private protected Body? Body => m_Body;
 
-    /// <summary>How the own body has moved from its rest pose, in its own frame at rest.</summary>
-    private protected (Vector3 Shift, Quaternion Turn) FromRest
-    {
-        get
-        {
-            if (m_RestPose is not var (restPosition, restRotation))
-                return (Vector3.Zero, Quaternion.Identity);
-
-            var (position, rotation) = RelativePose();
-            var back = Quaternion.Conjugate(restRotation);
-            return (Vector3.Transform(position - restPosition, back), back * rotation);
-        }
-    }
+    /// <summary>How the own body has turned from its rest pose, in its own frame at rest.</summary>
+    private protected Quaternion TurnFromRest =>
+        m_RestPose is { } rest ? Quaternion.Conjugate(rest.Rotation) * RelativePose().Rotation : Quaternion.Identity;
 
     /// <summary>Makes the present pose of the two bodies the one that limits and angles count from.</summary>
     public void TakeRestPose()
@@ -145,7 +135,7 @@ public abstract class Joint : PhysicsComponent
         ConnectedTo?.Wake();
     }
 
-    private (Vector3, Quaternion) RelativePose()
+    private (Vector3 Position, Quaternion Rotation) RelativePose()
     {
         var body = m_Body ?? Require<Body>();
         var back = Quaternion.Conjugate(ConnectedTo?.Rotation ?? Quaternion.Identity);

@@ -10,8 +10,6 @@ public sealed class EditedLine(UiText line, UiImage caret, UiImage selection)
 
     public TextEditor Editor { get; } = new();
 
-    public UiText Line => line;
-
     public UiImage Selection => selection;
 
     /// <summary>Where a text that fits stands in the window: 0 at the left, 0.5 in the middle.</summary>

@@ -21,10 +21,7 @@ public enum ImageFit
 /// <param name="Right">The rim at the right.</param>
 /// <param name="Bottom">The rim at the bottom.</param>
 /// <param name="Scale">Canvas units for each pixel of the rims.</param>
-public readonly record struct Slices(float Left, float Top, float Right, float Bottom, float Scale = 1f)
-{
-    public static Slices All(float rim, float scale = 1f) => new(rim, rim, rim, rim, scale);
-}
+public readonly record struct Slices(float Left, float Top, float Right, float Bottom, float Scale = 1f);
 
 /// <summary>A picture; without one, a plain rectangle of its colour.</summary>
 public sealed class UiImage : UiGraphic

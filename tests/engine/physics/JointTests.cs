@@ -33,18 +33,6 @@ public sealed class JointTests : IDisposable
     }
 
     [Fact]
-    public void ASliderRunsAlongItsAxisToItsLimit()
-    {
-        var drawer = Put(new Body(), new BoxCollider());
-        var slider = drawer.Object.Add(new SliderJoint { Axis = Vector3.Right, Limits = (-0.2f, 1), Motor = new(2, 20) });
-
-        m_World.Run(2);
-
-        AssertNear(Vector3.Right, drawer.Position, 0.02f);
-        Assert.Equal(1f, slider.Travel, 0.02f);
-    }
-
-    [Fact]
     public void AnArmOnABallJointDroopsToItsCone()
     {
         var arm = Put(new Body { AngularDrag = 3 },
@@ -62,7 +50,7 @@ public sealed class JointTests : IDisposable
     {
         var holder = Put(new Body { IsKinematic = true }, new BoxCollider());
         var held = Put(new Body(), new BoxCollider(), at: new(0.5f, 0, 0));
-        held.Object.Add(new FixedJoint { ConnectedTo = holder });
+        held.Object.Add(new HingeJoint { ConnectedTo = holder });
         m_World.Run(1);
         AssertNear(new(0.5f, 0, 0), held.Position, 0.01f);
 

@@ -44,10 +44,10 @@ public sealed class OverlapTests
 
         Assert.Equal([mesh], found[..Physics.OverlapSphere(default, 0.9f, found)]);
         Assert.Equal([ball], found[..Physics.OverlapCapsule(new(0, 1, 0), new(0, 3, 0), 0.51f, found)]);
-        Assert.Equal(2, Physics.OverlapBox(default, new(0.7f), Quaternion.Identity, found));
+        Assert.Equal(2, Physics.OverlapSphere(default, 1, found));
         Assert.Equal(1, Physics.OverlapSphere(default, 5, found.AsSpan(0, 1)));
         Assert.False(Physics.AnyInCapsule(new(0, 1, 0), new(0, 3, 0), 0.49f));
         Assert.True(Physics.AnyInBox(new(0, 1, 0), new(0.4f), Quaternion.FromAngles(0, 45, 0)));
-        Assert.False(Physics.AnyInSphere(new(1, 1, 0), 0.1f, ignore: ball.Transform));
+        Assert.False(Physics.AnyInBox(new(1, 1, 0), new(0.1f), Quaternion.Identity, ignore: ball.Transform));
     }
 }

@@ -64,7 +64,8 @@ public sealed class SoldierDeathTests : Arena
         Assert.InRange(soldier.dropWeaponItem!.Transform.Position.Y, 0f, 0.1f);
         Assert.False(cover.occupied);
         Assert.DoesNotContain(World.Sounds, sound => sound.StartsWith("enemy-shot"));
-        Assert.False(Physics.AnyInSphere(soldier.Transform.Position + Vector3.Up * 1.2f, 0.4f, Physics.LayersMetBy(13)));
+        var chest = soldier.Transform.Position + Vector3.Up * 1.2f;
+        Assert.False(Physics.AnyInCapsule(chest, chest, 0.4f, Physics.LayersMetBy(13)));
     }
 
     [Theory]
