@@ -28,7 +28,7 @@ internal static class BlinkBench
         InputFeed.KeyDown(Key.MouseLeft);
         foreach (var (name, point) in aims)
         {
-            driver.LookAt(Driver.BayOf(HeightsStation.Name).ToWorld(point));
+            driver.LookIn(HeightsStation.Name, point);
             driver.Run(1f);
             Measure(driver, $"held at {name} ({(blink.m_GroundMarker!.Object.Active ? "marked" : "no target")})");
         }

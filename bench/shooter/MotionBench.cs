@@ -5,7 +5,7 @@ using Vantrel.Workbench;
 
 namespace Vantrel.Bench;
 
-/// <summary>Characters that walk random ways through the course and a large level, and the step of a large motion graph.</summary>
+/// <summary>Characters that walk random ways through the course and a large level, and a step of a large motion graph.</summary>
 internal static class MotionBench
 {
     private const int k_Characters = 32;

@@ -9,6 +9,9 @@ public partial class Driver
     public FpsSoloCharacter Player =>
         FpsSoloCharacter.localPlayerCharacter ?? throw new InvalidOperationException("The player has no character.");
 
+    /// <summary>The name of the player's motion state.</summary>
+    public string? Move => Player.motionController!.currentState?.Name;
+
     /// <summary>
     /// Puts the player, or a changed copy of his template, into the scene with his controls, and lets him settle.
     /// </summary>
@@ -25,21 +28,30 @@ public partial class Driver
         return Player;
     }
 
-    /// <summary>Holds keys or mouse buttons down for some seconds. The next frame sees them released.</summary>
-    public void Hold(float seconds, params Key[] keys)
+    /// <summary>Runs frames until the game mode has spawned the player and he has his items.</summary>
+    public void AwaitPlayer()
     {
-        Array.ForEach(keys, InputFeed.KeyDown);
-        RunFrames();
-        Run(seconds - FrameTime);
-        Array.ForEach(keys, InputFeed.KeyUp);
+        RunUntil(() => FpsGameMode.inGame
+            && FpsSoloCharacter.localPlayerCharacter.OrNone()?.inventory is FpsInventoryBase { initialisedContents: true });
+        RunFrames(2);
     }
 
-    /// <summary>The shortest press there is, and the frames it takes to act and to end.</summary>
-    public void Tap(Key key)
+    /// <summary>Loads a level and waits for its player.</summary>
+    public void Enter(string level)
     {
-        InputFeed.Tap(key);
-        InputFeed.Type(new Keystroke(key));
-        RunFrames(4);
+        Load(level);
+        AwaitPlayer();
+    }
+
+    public void AwaitMove(string state, float seconds = 5f) => RunUntil(() => Move == state, seconds, state);
+
+    /// <summary>Puts the scene's character somewhere, and from there on holds the keys down for some seconds.</summary>
+    public void WalkFrom(Vector3 at, float yaw, float seconds, params Key[] keys)
+    {
+        RunUntil(() => Input.CursorCaptured); // keys that go down before that are not bridged
+        Scenes.FindFirst<ITolvCharacterController>()!.Teleport(at, Quaternion.FromAngles(0f, yaw, 0f), relativeRotation: false);
+        Array.ForEach(keys, InputFeed.KeyDown);
+        Run(seconds);
     }
 
     /// <summary>Moves the mouse until a point is under the crosshair.</summary>

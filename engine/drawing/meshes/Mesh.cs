@@ -39,7 +39,7 @@ public sealed class Mesh : Asset
     /// <summary>For a large rigid mesh, one for each part.</summary>
     internal TriangleChunks[]? Chunks { get; }
 
-    /// <summary>Itself, or a coarser copy that lacks only details below the given size. Large and plain meshes have none.</summary>
+    /// <summary>Itself, or a coarser copy that lacks only details below that size. Large and plain meshes have none.</summary>
     internal Mesh WithoutDetailsBelow(float size)
     {
         if (m_Coarser is null || size < k_FinestCell)

@@ -17,7 +17,7 @@ internal static class Basins
         Water(DeepPit, surface: -Rim, flow),
     ];
 
-    /// <summary>The bottom of a pit, chequered so that a swimmer sees himself move, and a ramp down to it from its near edge.</summary>
+    /// <summary>The bottom of a pit, chequered so that a swimmer sees himself move, and a ramp down from its near edge.</summary>
     public static SceneObject Bed(Rect pit, float depth, float degrees, float rampWidth, float rampAt = 0f) =>
         FixedGeometry.Merge(new("Pool", Vector3.Down * depth, children:
         [

@@ -11,24 +11,21 @@ internal static class YardScene
 
     public static readonly Grounds<Yard> Grounds = new(
     [
-        new("The yard",       Bay.Forecourt,         ReloadStation.Build,     k_Welcome),
-        new("Things to hold", Bay.Left(0),           ItemStation.Build,       ItemStation.Help),
-        new("Supplies",       Bay.Right(0),          SupplyStation.Build,     SupplyStation.Help),
-        new("Dummies",        Bay.Left(1),           DummyStation.Build,      DummyStation.Help),
-        new("Teleporter",     TeleporterStation.Bay, TeleporterStation.Build, TeleporterStation.Help),
-        new("Barrels",        Bay.Left(2),           BarrelStation.Build,     BarrelStation.Help),
-        new("Throwing pit",   Bay.Left(3),           ThrowingStation.Build,   ThrowingStation.Help, ThrowingStation.Pit),
-        new(HeightsStation.Name, Bay.Left(4, span: 2), HeightsStation.Build,  HeightsStation.Help),
-        new("Zones",          ZoneStation.Bay,       ZoneStation.Build,       ZoneStation.Help),
-
-        new(ShedStation.Name, Bay.Right(3),          ShedStation.Build,       ShedStation.Help),
-        new("Pool",           Bay.Right(4),          PoolStation.Build,       PoolStation.Help, PoolStation.Pit),
-
-        new("Props",          Bay.Right(5),          PropStation.Build,       PropStation.Help),
-
-        new("Firearms",       RangeStation.Lane,     RangeStation.Build,      RangeStation.Help),
-        new("Second lane",    OrdnanceStation.Lane,  OrdnanceStation.Build,   OrdnanceStation.Help),
-        new("Pop-up targets", TargetStation.Lane,    TargetStation.Build,     TargetStation.Help),
+        new("The yard",           Bay.Forecourt,         ReloadStation.Build,     k_Welcome),
+        new(ItemStation.Name,     Bay.Left(0),           ItemStation.Build,       ItemStation.Help),
+        new("Supplies",           Bay.Right(0),          SupplyStation.Build,     SupplyStation.Help),
+        new("Dummies",            Bay.Left(1),           DummyStation.Build,      DummyStation.Help),
+        new("Teleporter",         TeleporterStation.Bay, TeleporterStation.Build, TeleporterStation.Help),
+        new("Barrels",            Bay.Left(2),           BarrelStation.Build,     BarrelStation.Help),
+        new(ThrowingStation.Name, Bay.Left(3),           ThrowingStation.Build,   ThrowingStation.Help, ThrowingStation.Pit),
+        new(HeightsStation.Name,  Bay.Left(4, span: 2),  HeightsStation.Build,    HeightsStation.Help),
+        new("Zones",              ZoneStation.Bay,       ZoneStation.Build,       ZoneStation.Help),
+        new(ShedStation.Name,     Bay.Right(3),          ShedStation.Build,       ShedStation.Help),
+        new("Pool",               Bay.Right(4),          PoolStation.Build,       PoolStation.Help,     PoolStation.Pit),
+        new("Props",              Bay.Right(5),          PropStation.Build,       PropStation.Help),
+        new("Firearms",           RangeStation.Lane,     RangeStation.Build,      RangeStation.Help),
+        new("Second lane",        OrdnanceStation.Lane,  OrdnanceStation.Build,   OrdnanceStation.Help),
+        new("Pop-up targets",     TargetStation.Lane,    TargetStation.Build,     TargetStation.Help),
     ]);
 
     private const string k_Welcome = """

@@ -56,7 +56,8 @@ public sealed class FloorPlan : Asset
     public static FloorPlan Of(int floor) => s_Floors[floor].Value;
 
     private static FloorPlan Read(int floor) =>
-        JsonSerializer.Deserialize<FloorPlan>(File.ReadAllBytes(Locate($"mission/building/floors/floor-{floor}.json")), s_Format)!;
+        JsonSerializer.Deserialize<FloorPlan>(
+            File.ReadAllBytes(Locate($"mission/building/floors/floor-{floor}.json")), s_Format)!;
 
     public sealed record Place(Vector3 Position, float Yaw);
 

@@ -19,7 +19,8 @@ public sealed class GameSceneSetting : Component
     public void SetHorSensitivity() =>
         FpsSettings.input.horizontalMouseSensitivity = Show(horSensitivitySlider, horSensitivityText);
 
-    public void SetVerSensitivity() => FpsSettings.input.verticalMouseSensitivity = Show(verSensitivitySlider, verSensitivityText);
+    public void SetVerSensitivity() =>
+        FpsSettings.input.verticalMouseSensitivity = Show(verSensitivitySlider, verSensitivityText);
 
     public void SetSmoothSensitivity() => FpsSettings.input.mouseSmoothing = Show(smoothSensitivitySlider, smoothAmmountText);
 

@@ -70,7 +70,10 @@ internal static class MissionScreen
 
     private static SceneObject Fade()
     {
-        var lift = new UiAnimation("Lift", 1.2f) { Colors = [Color.Black, Color.Black, Color.Black.WithAlpha(0.3f), Color.Clear] };
+        var lift = new UiAnimation("Lift", 1.2f)
+        {
+            Colors = [Color.Black, Color.Black, Color.Black.WithAlpha(0.3f), Color.Clear],
+        };
         var animator = new UiAnimator { Animations = [lift], PlaysOnEnable = lift.Name, Enabled = false };
         return Plate("Fade", Fill, Color.Black).With(animator, new GamesceneFade { gamefade = animator });
     }

@@ -5,14 +5,6 @@ namespace Vantrel.Workbench;
 // The course's moves, each played up to the moment at which it has begun. The keys stay down.
 public partial class Driver
 {
-    /// <summary>The name of the player's motion state.</summary>
-    public string? Move => Player.motionController!.currentState?.Name;
-
-    public void AwaitMove(string state, float seconds = 5f) => RunUntil(() => Move == state, seconds, state);
-
-    /// <summary>Looks at a point given in the axes of a station's bay.</summary>
-    public void LookIn(string station, Vector3 point) => LookAt(BayOf(station).ToWorld(point));
-
     /// <summary>Plays the course's station for a motion state.</summary>
     public void Begin(string state)
     {
@@ -80,14 +72,6 @@ public partial class Driver
                 break;
         }
         AwaitMove(state);
-    }
-
-    /// <summary>As <see cref="WalkIn"/>, and then he jumps.</summary>
-    public void Leap(string station, Vector3 at, float yaw, float runUp, params Key[] keys)
-    {
-        WalkIn(station, at, yaw, seconds: 0.3f);
-        WalkIn(station, at, yaw, runUp, keys);
-        InputFeed.Tap(Key.Space);
     }
 
     // Each tool lies at the station of its name.

@@ -4,24 +4,6 @@ namespace Vantrel.Workbench;
 
 public partial class Driver
 {
-    public void Tap(params ReadOnlySpan<Key> keys)
-    {
-        foreach (var key in keys)
-            Tap(key);
-    }
-
-    /// <summary>Presses buttons of a gamepad one after another, each for three frames as a thumb does.</summary>
-    public void Tap(Gamepad pad, params ReadOnlySpan<PadButton> buttons)
-    {
-        foreach (var button in buttons)
-        {
-            InputFeed.Set(pad, button, pressed: true);
-            RunFrames(3);
-            InputFeed.Set(pad, button, pressed: false);
-            RunFrames();
-        }
-    }
-
     /// <summary>Gives a button another first key, without the menu.</summary>
     public void Bind(FpsInputButton button, Key key)
     {

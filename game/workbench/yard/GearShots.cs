@@ -5,8 +5,6 @@ namespace Vantrel.Workbench;
 /// <summary>Every melee weapon, thrown weapon and tool of the yard, at rest, in a sprint and at work.</summary>
 internal static class GearShots
 {
-    private const string k_Counter = "Things to hold", k_Pit = "Throwing pit";
-
     public static readonly string[] Names =
     [
         "Knife", "Club", "Grenade", "Contact grenade", "Ball",
@@ -36,9 +34,9 @@ internal static class GearShots
         With("Torch", "shed", InShed),
         With("Healer", "charging", d => Press(d, Key.MouseLeft, 0.75f)),
         With("Armour patch", "working", d => Press(d, Key.MouseLeft, 1.1f)),
-        With("Knife", "counter", d => d.WalkIn(k_Counter, new(0f, 0f, 0.3f), 0f, 0.5f)),
+        With("Knife", "counter", d => d.WalkIn(ItemStation.Name, new(0f, 0f, 0.3f), 0f, 0.5f)),
         With("Knife", "heights", d => d.WalkIn(HeightsStation.Name, new(-9f, 0f, -2.5f), 30f, 0.5f)),
-        With("Knife", "pit", d => d.WalkIn(k_Pit, new(0f, 0f, -2f), 0f, 0.5f)),
+        With("Knife", "pit", d => d.WalkIn(ThrowingStation.Name, new(0f, 0f, -2f), 0f, 0.5f)),
     ];
 
     private static Shot With(string gear, string moment, Action<Driver> script, int count = 1) =>
@@ -57,29 +55,29 @@ internal static class GearShots
 
     private static void AtDummy(Driver d, Key button, float seconds)
     {
-        d.WalkIn(k_Counter, ItemStation.Dummy + Vector3.Back * 1.5f, yaw: 0f, seconds: 0.3f);
-        d.LookAt(Driver.BayOf(k_Counter).ToWorld(ItemStation.Dummy + Vector3.Up * 1.35f));
+        d.WalkIn(ItemStation.Name, ItemStation.Dummy + Vector3.Back * 1.5f, yaw: 0f, seconds: 0.3f);
+        d.LookIn(ItemStation.Name, ItemStation.Dummy + Vector3.Up * 1.35f);
         Press(d, button, seconds);
     }
 
     private static void AtPit(Driver d, Key button, float seconds)
     {
-        d.WalkIn(k_Pit, ThrowingStation.Line, yaw: 0f, seconds: 0.3f);
-        d.LookAt(Driver.BayOf(k_Pit).ToWorld(new(0f, 1.6f, 14f)));
+        d.WalkIn(ThrowingStation.Name, ThrowingStation.Line, yaw: 0f, seconds: 0.3f);
+        d.LookIn(ThrowingStation.Name, new(0f, 1.6f, 14f));
         Press(d, button, seconds);
     }
 
     private static void AtHeights(Driver d, Vector3 aim, float seconds)
     {
         d.WalkIn(HeightsStation.Name, new(1f, 0f, 2f), yaw: 0f, seconds: 0.3f);
-        d.LookAt(Driver.BayOf(HeightsStation.Name).ToWorld(aim));
+        d.LookIn(HeightsStation.Name, aim);
         Press(d, Key.MouseLeft, seconds);
     }
 
     private static void InShed(Driver d)
     {
         d.WalkIn(ShedStation.Name, ShedStation.Inside, yaw: 0f, seconds: 0.6f);
-        d.LookAt(Driver.BayOf(ShedStation.Name).ToWorld(ShedStation.Dummy + Vector3.Up * 1.1f));
+        d.LookIn(ShedStation.Name, ShedStation.Dummy + Vector3.Up * 1.1f);
         Press(d, Key.MouseLeft, 0.5f);
     }
 

@@ -28,7 +28,7 @@ internal static class YardShots
     private static void StepBack(Driver d, string station, Vector3 to)
     {
         d.WalkIn(station, to, yaw: 0f, seconds: 1f);
-        d.LookAt(Driver.BayOf(station).ToWorld(new(0f, 1.1f, 5f)));
+        d.LookIn(station, new(0f, 1.1f, 5f));
     }
 
     private static void Drop(Driver d)

@@ -15,7 +15,6 @@ public sealed class TravelGearTests : IDisposable
     public TravelGearTests() => Carrier.InYard(m_World);
 
     private Vector3 Place => m_World.PlaceIn(Name);
-    private string State => m_World.Player.motionController!.currentState!.Name;
 
     /// <summary>Markers, rope and hook.</summary>
     private int ShownInWorld => m_World.Player.GetAllInChildren<InWorld>([])
@@ -62,11 +61,11 @@ public sealed class TravelGearTests : IDisposable
         m_World.Run(1f);
         var muzzle = m_World.Player.RequireInChildren<Camera>().HandToWorld(tool.RequireChild("muzzle").Transform.Position);
         Assert.True(Vector3.Distance(muzzle, tool.RequireInChildren<LineView>().Points[0]) < 0.001f);
-        Assert.True(State == "Grapple" && Place.Y > 1f);
+        Assert.True(m_World.Move == "Grapple" && Place.Y > 1f);
 
         InputFeed.KeyUp(Key.MouseLeft);
         m_World.Run(0.1f);
-        Assert.Equal(("Fall", 0), (State, ShownInWorld));
+        Assert.Equal(("Fall", 0), (m_World.Move, ShownInWorld));
     }
 
     [Theory]
@@ -112,7 +111,7 @@ public sealed class TravelGearTests : IDisposable
         InputFeed.KeyUp(Key.MouseLeft);
         m_World.Run(2f);
 
-        Assert.NotEqual("Grapple", State);
+        Assert.NotEqual("Grapple", m_World.Move);
         Assert.True(Place.Y < 0.1f && (gear == "Grapple" || Vector3.Distance(s_Start, Place) < 0.1f));
     }
 
@@ -146,7 +145,7 @@ public sealed class TravelGearTests : IDisposable
     {
         var tool = m_World.Wield(gear);
         m_World.WalkIn(Name, from ?? s_Start, yaw: 0f, seconds: 0.3f);
-        m_World.LookAt(Driver.BayOf(Name).ToWorld(at));
+        m_World.LookIn(Name, at);
         return tool;
     }
 }

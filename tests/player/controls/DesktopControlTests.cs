@@ -16,7 +16,6 @@ public sealed class DesktopControlTests : IDisposable
         m_Player = m_World.SpawnPlayer();
     }
 
-    private string State => m_Player.motionController!.currentState!.Name;
     private Vector3 Velocity => m_Player.motionController!.characterController.velocity;
     private float Yaw => Vector3.SignedAngle(Vector3.Forward, m_Player.aimController!.heading, Vector3.Up);
 
@@ -33,11 +32,11 @@ public sealed class DesktopControlTests : IDisposable
     public void KeysMoveHimWhileTheyAreHeld(string state, float right, float forward, params Key[] keys)
     {
         m_World.Hold(1f, keys);
-        Assert.Equal(state, State);
+        Assert.Equal(state, m_World.Move);
         Assert.Equal(0f, Vector3.Distance(new(right, 0f, forward), Velocity), 0.1f);
 
         m_World.Run(1f);
-        Assert.Equal("Walk", State);
+        Assert.Equal("Walk", m_World.Move);
         Assert.Equal(0f, Velocity.Length(), 0.05f);
     }
 
@@ -50,7 +49,7 @@ public sealed class DesktopControlTests : IDisposable
         m_World.Hold(m_World.FrameTime, key);
         m_World.Run(0.5f);
 
-        Assert.Equal("Walk", State);
+        Assert.Equal("Walk", m_World.Move);
     }
 
     [Fact]
@@ -90,7 +89,7 @@ public sealed class DesktopControlTests : IDisposable
     {
         m_World.Tap(Key.C);
         m_World.Hold(1f, Key.W, Key.LeftShift);
-        Assert.Equal("Sprint", State);
+        Assert.Equal("Sprint", m_World.Move);
 
         m_World.Tap(Key.C);
         m_Player.Kill();
@@ -191,7 +190,7 @@ public sealed class DesktopControlTests : IDisposable
         m_World.RunFrames();
         m_World.Press("Jump");
         m_World.Run(0.2f);
-        Assert.Equal("Fall", State);
+        Assert.Equal("Fall", m_World.Move);
 
         InputFeed.MoveMouseTo(new(400f, 400f));
         m_World.Hold(0.1f, Key.MouseLeft);
@@ -225,7 +224,7 @@ public sealed class DesktopControlTests : IDisposable
         InputFeed.Set(pad, PadButton.LeftStick, true);
         InputFeed.Set(pad, PadAxis.RightTrigger, 1f);
         m_World.Run(1f);
-        Assert.Equal(("Sprint", true), (State, shoot));
+        Assert.Equal(("Sprint", true), (m_World.Move, shoot));
 
         InputFeed.Set(pad, PadAxis.RightTrigger, 0f); // firing aims, and aiming slows the turn
         m_World.Run(0.5f);
@@ -253,11 +252,11 @@ public sealed class DesktopControlTests : IDisposable
         (input.m_EnableChargedJump, input.m_ToggleLean) = (true, true);
         m_World.Tap(Key.Q);
         m_World.Hold(0.2f, Key.Space);
-        Assert.Equal(("Walk", -1f), (State, m_Player.RequireInChildren<BodyLean>().targetLean));
+        Assert.Equal(("Walk", -1f), (m_World.Move, m_Player.RequireInChildren<BodyLean>().targetLean));
         Assert.Equal(0.8f, m_Player.motionController!.motionGraph.GetFloat("jumpCharge"), 0.01f);
 
         m_World.Tap(Key.E);
-        Assert.NotEqual("Walk", State);
+        Assert.NotEqual("Walk", m_World.Move);
         Assert.Equal(0f, m_Player.RequireInChildren<BodyLean>().targetLean);
     }
 
@@ -274,6 +273,6 @@ public sealed class DesktopControlTests : IDisposable
         panel.Active = false;
         m_World.Run(0.5f);
 
-        Assert.Equal("Walk", State);
+        Assert.Equal("Walk", m_World.Move);
     }
 }

@@ -11,7 +11,7 @@ using VelocityEdit = Vantrel.Shooter.ModifyCharacterVelocityBehaviour.What;
 using When = Vantrel.Shooter.EnterExitBehaviour.When;
 
 /// <summary>Behaviours that are hung on the crouch of the real player.</summary>
-public sealed class MotionBehaviourTests : IDisposable
+public sealed partial class MotionBehaviourTests : IDisposable
 {
     private readonly TestWorld m_World = new();
     private readonly SceneObject m_Player = TestWalker.Player();
@@ -176,93 +176,6 @@ public sealed class MotionBehaviourTests : IDisposable
         Assert.Equal(60, stamina.stamina, 0.1f);
     }
 
-    [Theory]
-    [InlineData(BodyTiltBehaviour.TiltMode.Input, false, 0, 15)]
-    [InlineData(BodyTiltBehaviour.TiltMode.Velocity, true, 0, 15 * 2 / 10f)] // creeping at 2 of the 10 m/s for a full lean
-    [InlineData(BodyTiltBehaviour.TiltMode.VelocityLateral, true, 0, 0)]
-    [InlineData(BodyTiltBehaviour.TiltMode.WorldSpace, false, 15, 0)]
-    public void TiltsTheBodyUntilTheStateIsLeft(BodyTiltBehaviour.TiltMode mode, bool bySpeed, float right, float forward)
-    {
-        Start(new BodyTiltBehaviour
-        {
-            m_TiltMode = mode,
-            m_VelocityBased = bySpeed,
-            m_DirectionVector = Graph.Named<VectorParameter>("wallNormal"),
-        });
-        var tilt = m_Player.RequireInChildren<BodyTilt>();
-        Graph.SetVector("wallNormal", Vector3.Right);
-        (Motion.inputMoveDirection, Motion.inputMoveScale) = (Vector2.UnitY, 1);
-
-        Crouch(true, steps: 60);
-        AssertNear(new(right, forward, 0), (-tilt.targetLean).WithZ(0), 0.01f);
-
-        Crouch(false);
-        Assert.Equal(Vector2.Zero, tilt.targetLean);
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AKickNeedsItsSwitchButUsesUpItsTriggerAnyway(bool allowed)
-    {
-        Start(new CameraKickSpringBehaviour
-        {
-            m_SwitchCondition = Graph.Named<SwitchParameter>("aiming"),
-            m_TriggerCondition = Graph.Named<TriggerParameter>("blink"),
-            m_PositionKick = new(0.5f, 0, 0),
-        });
-        Graph.SetSwitch("aiming", allowed);
-        Graph.SetTrigger("blink");
-
-        Crouch(true, steps: 5);
-
-        Assert.Equal(allowed, m_Player.RequireInChildren<Camera>().Transform.Position.X > 0.2f);
-        Assert.False(Graph.GetTriggerProperty("blink")!.PeekTrigger());
-    }
-
-    [Fact]
-    public void AJiggleRollsTheViewAndAPulseWidensItForAMoment()
-    {
-        Start(new CameraJiggleSpringBehaviour { m_JiggleStrength = 2 }, new CameraPulseFoVBehaviour());
-        var camera = m_Player.RequireInChildren<Camera>();
-        var usual = camera.FieldOfView;
-
-        Crouch(true, steps: 5); // both peak after a tenth of a second
-        Assert.Equal(10, MathF.Abs(Roll()), 0.25f); // the bob rolls a little too
-        Assert.Equal(1.2f * usual, camera.FieldOfView, 0.1f);
-
-        m_World.RunSteps(50);
-        Assert.Equal(0, Roll(), 0.1f);
-        Assert.Equal(usual, camera.FieldOfView);
-
-        float Roll() => Maths.DeltaAngle(0, camera.Transform.Angles.Z);
-    }
-
-    [Theory]
-    [InlineData(false, false, 70)]
-    [InlineData(true, true, -70)]
-    public void TheViewIsPulledIntoItsLimitsUntilTheStateIsLeft(bool flipped, bool continuous, float yaw)
-    {
-        Start(new ConstrainCameraPitchBehaviour { m_MinimumPitch = 10 }, new ConstrainCameraYawBehaviour
-        {
-            m_Direction = Graph.Named<VectorParameter>("wallNormal"),
-            m_AngleRange = 40,
-            m_Flipped = flipped,
-            m_Continuous = continuous,
-        });
-        var aim = Motion.aimController!;
-        Graph.SetVector("wallNormal", Vector3.Right);
-
-        Crouch(true, steps: 100);
-        Assert.Equal(10, aim.pitch, 0.01f);
-        Assert.Equal(yaw, Vector3.SignedAngle(Vector3.Forward, aim.heading, Vector3.Up), 0.01f);
-
-        Crouch(false);
-        aim.AddRotation(-yaw, 10);
-        m_World.RunSteps();
-        AssertNear(Vector3.Forward, aim.forward, 0.001f);
-    }
-
     [Fact]
     public void TimeRunsSlowlyUntilTheStateIsLeft()
     {
@@ -324,81 +237,11 @@ public sealed class MotionBehaviourTests : IDisposable
         Assert.Equal((null, 0), InsideAndAfter(() => inventory.selected?.quickSlot, steps: 5));
     }
 
-    [Fact]
-    public void AnimatorBehavioursBeginWhenAnAnimatorTurnsUp()
-    {
-        var source = Graph.Named<TransformParameter>("animator");
-        Start(new SetAnimatorBoolBehaviour { m_AnimatorTransform = source, m_ParameterName = "low" },
-            new AnimatorVelocityBehaviour { m_AnimatorTransform = source });
-        var animator = m_World.Add(
-            new Animator(new AnimatorGraph([AnimatorParameter.Bool("low"), AnimatorParameter.Float("forward")], [])));
-        (Motion.inputMoveDirection, Motion.inputMoveScale) = (-Vector2.UnitY, 1);
-        Crouch(true, steps: 60);
-
-        Graph.SetTransform("animator", animator.Transform);
-        m_World.RunSteps();
-
-        Assert.True(animator.GetBool(NameHash.Of("low")));
-        Assert.Equal(-1, animator.GetFloat(NameHash.Of("forward")), 0.01f);
-    }
-
-    // With the stick half way back he creeps at half of 1 m/s.
-    [Theory]
-    [InlineData("input", -0.5f)]
-    [InlineData("speed", 0.5f)]
-    [InlineData("float", 0.25f, 0.75f)]
-    [InlineData("int", 2f, 3f)]
-    public void AnAnimatorIsToldTheNumbersOfTheState(string kind, float inside, float? after = null)
-    {
-        var parameter = kind == "int" ? AnimatorParameter.Int("told") : AnimatorParameter.Float("told");
-        var animator = StartFeeding(new([parameter], []), kind switch
-        {
-            "input" => new AnimatorInputVectorBehaviour { m_ForwardParamName = "told" },
-            "speed" => new AnimatorSpeedBehaviour { m_SpeedParamName = "told" },
-            "float" => Setting(new SetAnimatorFloatBehaviour(), 0.25f, 0.75f),
-            _ => Setting(new SetAnimatorIntBehaviour(), 2, 3),
-        });
-        (Motion.inputMoveDirection, Motion.inputMoveScale) = (-Vector2.UnitY, 0.5f);
-        var hash = NameHash.Of("told");
-
-        var told = InsideAndAfter(() => kind == "int" ? animator.GetInt(hash) : animator.GetFloat(hash), steps: 60);
-
-        Assert.Equal(inside, told.Inside, 0.01f);
-        Assert.Equal(after ?? inside, told.After, 0.01f);
-
-        static AnimatorBehaviour Setting<T>(SetAnimatorValueBehaviour<T> behaviour, T onEnter, T onExit) where T : struct
-        {
-            (behaviour.m_ParameterName, behaviour.m_When) = ("told", SetAnimatorValueBehaviour<T>.When.Both);
-            (behaviour.m_OnEnterValue, behaviour.m_OnExitValue) = (onEnter, onExit);
-            return behaviour;
-        }
-    }
-
-    [Theory]
-    [InlineData(SetAnimatorTriggerBehaviour.Action.Ignore, true)]
-    [InlineData(SetAnimatorTriggerBehaviour.Action.Reset, false)]
-    public void AnAnimatorsTriggerIsSetOnEntryAndMayBeTakenBack(SetAnimatorTriggerBehaviour.Action onExit, bool after)
-    {
-        var animator = StartFeeding(new([AnimatorParameter.Trigger("duck")], []),
-            new SetAnimatorTriggerBehaviour { m_ParameterName = "duck", m_OnExit = onExit });
-
-        Assert.Equal((true, after), InsideAndAfter(() => animator.GetBool(NameHash.Of("duck"))));
-    }
-
     private void Start(params MotionGraphBehaviour[] behaviours)
     {
         Graph.Named<MotionGraphState>("Crouch").behaviours.AddRange(behaviours);
         m_World.Add(m_Player);
         m_World.RunSteps(2);
-    }
-
-    private Animator StartFeeding(AnimatorGraph graph, AnimatorBehaviour behaviour)
-    {
-        behaviour.m_AnimatorTransform = Graph.Named<TransformParameter>("animator");
-        Start(behaviour);
-        var animator = m_World.Add(new Animator(graph));
-        Graph.SetTransform("animator", animator.Transform);
-        return animator;
     }
 
     private void Crouch(bool on, int steps = 1)

@@ -6,7 +6,8 @@ public sealed class AmmoWidgetTests : HudStage
 {
     private IModularFirearm Firearm => Inventory.selected!.Get<IModularFirearm>()!;
 
-    private string Readout => string.Join('|', m_World.Widget("Ammunition").GetAllInChildren<UiText>([]).Select(text => text.Text));
+    private string Readout =>
+        string.Join('|', m_World.Widget("Ammunition").GetAllInChildren<UiText>([]).Select(text => text.Text));
 
     [Fact]
     public void TheCounterFollowsShotsReloadsAndTheWeaponInHand()

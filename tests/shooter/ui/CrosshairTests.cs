@@ -68,7 +68,8 @@ public sealed class CrosshairTests : HudStage
     {
         Spawn();
         m_World.Player.ReportTargetHit(critical: false);
-        Assert.Equal((Color.White, s_Red, 48f), (ColorOf("HitMarker"), ColorOf("Dot"), m_World.Widget("HitMarker").UiRect.Size.X));
+        Assert.Equal((Color.White, s_Red, 48f),
+            (ColorOf("HitMarker"), ColorOf("Dot"), m_World.Widget("HitMarker").UiRect.Size.X));
         Assert.StartsWith("hit-", m_World.Sounds[^1]);
 
         Clock.Scale = 0f;
@@ -134,7 +135,8 @@ public sealed class CrosshairTests : HudStage
         hud.Opacity = 0.25f;
         HudScope.Hide();
 
-        Assert.Equal((false, true, false), (HudScope.Show("Unknown"), HudScope.Show(HudWidgets.ScopeKey), HudScope.Show("Other")));
+        Assert.Equal((false, true, false),
+            (HudScope.Show("Unknown"), HudScope.Show(HudWidgets.ScopeKey), HudScope.Show("Other")));
         Assert.Equal((0f, true, false), (hud.Opacity, m_World.IsShown("Scope"), other.Active));
 
         HudScope.Hide();

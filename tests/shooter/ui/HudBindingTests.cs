@@ -122,7 +122,8 @@ public sealed class HudBindingTests : HudStage
 
         protected override void AttachToSelection(FpsInventoryWieldable wieldable) => Notes.Add($"attach {wieldable.quickSlot}");
 
-        protected override void DetachFromSelection(FpsInventoryWieldable wieldable) => Notes.Add($"detach {wieldable.quickSlot}");
+        protected override void DetachFromSelection(FpsInventoryWieldable wieldable) =>
+            Notes.Add($"detach {wieldable.quickSlot}");
 
         protected override void ResetUI() => Notes.Add("reset");
     }

@@ -53,7 +53,8 @@ public sealed class TooltipTests : HudStage
     private InteractiveObject Facing(InteractiveObject thing)
     {
         Spawn();
-        m_World.Add(new SceneObject("Thing", new Vector3(0f, 1.6f, 1.5f), components: [new BoxCollider { IsTrigger = true }, thing])
+        m_World.Add(new SceneObject("Thing", new Vector3(0f, 1.6f, 1.5f),
+            components: [new BoxCollider { IsTrigger = true }, thing])
         {
             Layer = PhysicsFilter.LayerIndex.InteractiveObjects,
         });

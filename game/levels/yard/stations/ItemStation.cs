@@ -5,6 +5,8 @@ namespace Vantrel.Levels;
 /// <summary>A counter with things to hold, and a dummy and crates to try them on. Every life starts with the knife.</summary>
 internal static class ItemStation
 {
+    public const string Name = "Things to hold";
+
     public const string Help = """
         {Use} picks up, {DropWeapon} drops
         Number keys or the wheel choose

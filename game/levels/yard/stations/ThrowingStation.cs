@@ -6,6 +6,8 @@ namespace Vantrel.Levels;
 /// <summary>Things to throw, crates with more, and a shallow pit with a dummy where each kind of throw comes down.</summary>
 internal static class ThrowingStation
 {
+    public const string Name = "Throwing pit";
+
     public const string Help = """
         From the red line:
         {PrimaryFire} throws far, {SecondaryFire} near

@@ -57,13 +57,4 @@ public sealed class FpsInventorySwapper(IQuickSlots owner, int slotIndex, int si
     T? ISceneElement.Get<T>() where T : class => null;
     T? ISceneElement.GetInChildren<T>(bool includeInactive) where T : class => null;
     T? ISceneElement.GetInParents<T>() where T : class => null;
-    List<T> ISceneElement.GetAll<T>(List<T> results) => Emptied(results);
-    List<T> ISceneElement.GetAllInChildren<T>(List<T> results, bool includeInactive) => Emptied(results);
-    List<T> ISceneElement.GetAllInParents<T>(List<T> results) => Emptied(results);
-
-    private static List<T> Emptied<T>(List<T> results)
-    {
-        results.Clear();
-        return results;
-    }
 }

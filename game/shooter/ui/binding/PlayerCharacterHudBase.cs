@@ -5,7 +5,8 @@ namespace Vantrel.Shooter;
 /// </summary>
 public abstract class PlayerCharacterHudBase : Component, IPlayerCharacterSubscriber
 {
-    private const string k_NeedsWatcher = "Player character HUD items require a component that implements IPlayerCharacterWatcher";
+    private const string k_NeedsWatcher =
+        "Player character HUD items require a component that implements IPlayerCharacterWatcher";
 
     private IPlayerCharacterWatcher? m_Watcher;
 

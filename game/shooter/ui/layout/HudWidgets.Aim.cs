@@ -13,7 +13,8 @@ public static partial class HudWidgets
         [
             Group("Ticks", Fill,
             [
-                Group("Spread", Centered(64f, 64f), [Tick(Anchor.Top), Tick(Anchor.Right), Tick(Anchor.Bottom), Tick(Anchor.Left)])
+                Group("Spread", Centered(64f, 64f),
+                    [Tick(Anchor.Top), Tick(Anchor.Right), Tick(Anchor.Bottom), Tick(Anchor.Left)])
                     .Into(out ticks.m_CrosshairRect),
                 Dot().Into(out ticks.centerImage),
                 HitMarker().Into(out ticks.m_HitMarkerRect),

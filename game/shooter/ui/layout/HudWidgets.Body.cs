@@ -13,7 +13,8 @@ public static partial class HudWidgets
         return Box("Health", Side(-k_SideX), Surfaces.HudPlate,
         [
             Icon(k_Icons + "health", At(20f, 26f, 28f, 28f)),
-            Label("Number", "", At(52f, 0f, 76f, 80f), Lettering.Number(44f), align: Anchor.Center).Into(out counter.m_HealthText),
+            Label("Number", "", At(52f, 0f, 76f, 80f), Lettering.Number(44f), align: Anchor.Center)
+                .Into(out counter.m_HealthText),
             GlidingMeter(At(136f, 33f, 168f, 14f), Palette.Ivory).Into(out counter.playerHealthBar),
         ]).With(counter);
     }

@@ -45,7 +45,8 @@ public static partial class HudWidgets
     public static SceneObject QuickSlots()
     {
         var slot = new HudQuickSlot { m_SelectionOffset = Vector2.Zero };
-        var window = From(Anchor.Bottom, 0f, k_BarY, 2f * (k_SlotWidth + k_SlotGap), k_SlotHeight + 2f * k_CapOverhang + k_SlotGap);
+        var height = k_SlotHeight + 2f * k_CapOverhang + k_SlotGap;
+        var window = From(Anchor.Bottom, 0f, k_BarY, 2f * (k_SlotWidth + k_SlotGap), height);
         return Group("QuickSlots", window,
         [
             Row("Row", Inset(k_SlotGap / 2f), gap: k_SlotGap, align: Anchor.Left, children:

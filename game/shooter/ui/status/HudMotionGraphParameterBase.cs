@@ -1,6 +1,6 @@
 namespace Vantrel.Shooter;
 
-/// <summary>A gauge for one float parameter of the player's motion graph. It hides when the graph has none of that name.</summary>
+/// <summary>A gauge for one float parameter of the player's motion graph. It hides if the graph has none of that name.</summary>
 public abstract class HudMotionGraphParameterBase : PlayerCharacterHudBase
 {
     internal string m_ParameterKey = "myFloat";

@@ -7,5 +7,6 @@ public sealed class HudMotionGraphParameterMeter : HudMotionGraphParameterBase
     internal float m_MinValue;
     internal float m_MaxValue = 1f;
 
-    protected override void OnValueChanged(float value) => m_BarRect?.ScaleWidth(Maths.InverseLerp(m_MinValue, m_MaxValue, value));
+    protected override void OnValueChanged(float value) =>
+        m_BarRect?.ScaleWidth(Maths.InverseLerp(m_MinValue, m_MaxValue, value));
 }
