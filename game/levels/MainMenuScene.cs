@@ -12,7 +12,8 @@ internal static class MainMenuScene
     private static IEnumerable<SceneObject> Build() =>
     [
         MenuPages.TitleScreen("main-menu", LevelList.All.Select(level =>
-            new SpMenuLevelSelect.LevelInfo(level.Title, level.Scenes[0].Name, level.Line, Texture.Load(level.Picture)))),
+            new SpMenuLevelSelect.LevelInfo(level.Title, level.Scenes[0].Name, level.Line,
+                Texture.Load("levels/" + level.Picture)))),
         Loops.Music(),
         Loops.Wind(),
     ];
