@@ -19,6 +19,7 @@ internal static class LevelsBench
                                  from way in new[] { -1f, 1f }
                                  select (FacilityScene.Start with { X = -8f * way, Y = storey * 4.5f }, 90f * way)]),
         (ArenaScene.Name, [(new(0f, 0f, -20f), 0f), (new(20f, 0f, -6f), -90f), (new(0f, 0f, 22f), 180f)]),
+        (DepotScene.Name, [(new(0f, 0f, -7f), 0f), (new(-7f, 0f, -3f), 90f), (new(0f, 0f, 7f), 180f)]),
     ];
 
     public static void Run()
@@ -35,7 +36,7 @@ internal static class LevelsBench
             var drawn = Walk(driver, isTimed ? legs : legs[..1], screen.Draw);
             if (isTimed)
             {
-                Console.WriteLine($"{scene}: built and first drawn in {untilPicture} ms; {drawn}");
+                Console.WriteLine($"{scene}: first picture after {untilPicture:F2} s; {drawn}");
                 Console.WriteLine($"{scene}, not drawn: {Walk(driver, legs, draw: null)}");
             }
             if (change is 3 or 10 or 20)
@@ -46,22 +47,34 @@ internal static class LevelsBench
     private static IEnumerable<(Vector3, float)> AlongWalkway(int legs) =>
         Enumerable.Range(0, legs).Select(leg => (Bay.Forecourt.Origin + Vector3.Forward * 16f * leg, 0f));
 
-    private static long Enter(Driver driver, Offscreen screen, string scene)
+    // Gives the seconds from the click to the level's first picture, had every frame been shown for its time.
+    private static double Enter(Driver driver, Offscreen screen, string scene)
     {
         InputFeed.KeyUp(Key.W);
         driver.Load(MainMenuScene.Name);
-        screen.Draw();
+        driver.Press("Single player", "Select level");
+        driver.World.RunFrame(driver.FrameTime, screen.Draw);
+        driver.Press(scene);
+        if (scene == DepotScene.Name) // its title comes first, and no loading screen after that
+        {
+            driver.RunUntil(() => driver.CanPress("Play"));
+            driver.RunFrames(3);
+            driver.PointAt("Play");
+            InputFeed.Tap(Key.MouseLeft);
+        }
 
-        var watch = Stopwatch.StartNew();
-        driver.Load(scene);
-        driver.RunUntil(() => Scenes.FindFirst<Camera>() != null);
-        screen.Draw();
-        var untilPicture = watch.ElapsedMilliseconds;
+        var seconds = 0.0;
+        for (var isSeen = false; !isSeen;)
+        {
+            var watch = Stopwatch.StartNew();
+            driver.World.RunFrame(driver.FrameTime, () => { screen.Draw(); isSeen = Scenes.FindFirst<Camera>() != null; });
+            seconds += Math.Max(driver.FrameTime, watch.Elapsed.TotalSeconds);
+        }
 
         if (scene == ArenaScene.Name)
             driver.ReadIntroduction();
         driver.RunUntil(() => Input.CursorCaptured);
-        return untilPicture;
+        return seconds;
     }
 
     private static FrameFigures Walk(Driver driver, (Vector3 From, float Yaw)[] legs, Action? draw)
