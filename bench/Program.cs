@@ -16,7 +16,6 @@ using Vantrel.Bench;
     ("moves", MovesBench.Run),
     ("levels", LevelsBench.Run),
     ("mission", MissionBench.Run),
-    ("mission-fight", MissionBench.FightAtMedium),
     ("mission-first", MissionBench.FirstFights),
     ("mission-play", MissionLength.Run),
     ("physics", PhysicsBench.Run),

@@ -23,13 +23,6 @@ internal static class MissionBench
         FloorsGoLive(screen);
     }
 
-    /// <summary>The one figure that decides whether a machine without a graphics card holds 60 frames a second.</summary>
-    public static void FightAtMedium()
-    {
-        using var screen = new Offscreen();
-        Console.WriteLine($"Fight, Medium: {Fight(screen.Draw, level: 1)}");
-    }
-
     /// <summary>
     /// Draws the first two floors in play, where the first shot, hit and death meet code and shaders that have never run.
     /// To be run alone, and for a player's first start with MESA_SHADER_CACHE_DISABLE=true.

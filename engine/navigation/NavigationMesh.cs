@@ -27,9 +27,12 @@ internal sealed class NavigationMesh
         var field = new SolidField(colliders.Select(collider => collider.Bounds).Aggregate((a, b) => a.Including(b)));
         foreach (var collider in colliders)
         {
-            var isWalkable = collider.Get<NotWalkable>() is null;
-            foreach (var shape in ShapesOf(collider))
-                field.Add(shape, isWalkable);
+            var obstacle = collider.Get<NotWalkable>();
+            var shapes = obstacle is { AsBoxes: true } && collider is not BoxCollider
+                ? [Convex.Box(collider.Bounds.Center, collider.Bounds.Size / 2f)]
+                : ShapesOf(collider);
+            foreach (var shape in shapes)
+                field.Add(shape, isWalkable: obstacle is null);
         }
 
         return new NavigationMesh(new PatchCutter(new FloorCells(field)).Cut());

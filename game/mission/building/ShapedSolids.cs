@@ -1,7 +1,7 @@
 namespace Vantrel.Mission;
 
 /// <summary>
-/// The solids of the pieces that a box fits badly, as the corners of convex parts in metres from the middle of the piece's foot.
+/// The solids of the pieces that a box fits badly, as convex parts in metres from the middle of the piece's foot.
 /// They repeat the measures of the models.
 /// </summary>
 internal static class ShapedSolids
@@ -16,18 +16,18 @@ internal static class ShapedSolids
         new(0.82f, 1.42f), new(0.7f, 1.73f), new(0f, 2.52f),
     ];
 
-    private static readonly Dictionary<string, Vector3[][]> s_Parts = new()
+    private static readonly Dictionary<string, Func<Collider[]>> s_Parts = new()
     {
-        ["sofa"] = Seat(halfWidth: 1f),
-        ["armchair"] = Seat(halfWidth: 0.48f),
-        ["round-sofa"] = [Turned((1.03f, 0f), (1.03f, 0.46f)), Turned((0.5f, 0.46f), (0.45f, 0.92f))],
-        ["pillar-round"] =
+        ["sofa"] = () => Seat(halfWidth: 1f),
+        ["armchair"] = () => Seat(halfWidth: 0.48f),
+        ["round-sofa"] = () => [Turned((1.03f, 0f), (1.03f, 0.46f)), Turned((0.5f, 0.46f), (0.45f, 0.92f))],
+        ["pillar-round"] = () =>
         [
             Turned((0.5f, 0f), (0.5f, 0.12f), (0.38f, 0.22f)),
             Turned((0.38f, 0f), (0.38f, 3.6f)),
             Turned((0.38f, 3.25f), (0.52f, 3.46f), (0.52f, 3.6f)),
         ],
-        ["statue-spade"] =
+        ["statue-spade"] = () =>
         [
             Turned((1.5f, 0f), (1.5f, 0.25f)),
             Turned((1.3f, 0.25f), (1.3f, 0.52f)),
@@ -43,11 +43,11 @@ internal static class ShapedSolids
 
     /// <summary>Soldiers walk round all of it, also where it is low enough to step on.</summary>
     public static SceneObject Create(FloorPlan.Piece piece) =>
-        new(piece.Kind, piece.Position, Vector3.Up * piece.Yaw, components:
-            [new NotWalkable(), .. s_Parts[piece.Kind].Select(corners => new ConvexCollider { Points = corners })]);
+        new(piece.Kind, piece.Position, Vector3.Up * piece.Yaw,
+            components: [new NotWalkable { AsBoxes = true }, .. s_Parts[piece.Kind]()]);
 
     // Seat, back and arms. It faces along z.
-    private static Vector3[][] Seat(float halfWidth) =>
+    private static Collider[] Seat(float halfWidth) =>
     [
         Block(new(-halfWidth, 0.12f, -0.45f), new(halfWidth, 0.45f, 0.44f)),
         Block(new(0.17f - halfWidth, 0.45f, -0.44f), new(halfWidth - 0.17f, 0.83f, -0.2f)),
@@ -56,24 +56,18 @@ internal static class ShapedSolids
         Block(new(halfWidth - 0.15f, 0.45f, -0.44f), new(halfWidth, 0.61f, 0.44f)),
     ];
 
-    private static Vector3[] Block(Vector3 min, Vector3 max) =>
-    [
-        .. from x in new[] { min.X, max.X } from y in new[] { min.Y, max.Y } from z in new[] { min.Z, max.Z }
-           select new Vector3(x, y, z),
-    ];
+    private static BoxCollider Block(Vector3 min, Vector3 max) => new() { Center = (min + max) / 2f, Size = max - min };
 
-    private static Vector3[] Turned(params (float Radius, float Height)[] rings) =>
-    [
-        .. from ring in rings
-           from side in Enumerable.Range(0, k_Sides)
-           select Quaternion.FromAngles(0f, side * 360f / k_Sides, 0f) * new Vector3(ring.Radius, ring.Height, 0f),
-    ];
+    private static ConvexCollider Turned(params (float Radius, float Height)[] rings) => Hull(
+        from ring in rings
+        from side in Enumerable.Range(0, k_Sides)
+        select Quaternion.FromAngles(0f, side * 360f / k_Sides, 0f) * new Vector3(ring.Radius, ring.Height, 0f));
 
     // Like a cushion: thin at its outline, and thickest in the middle.
-    private static Vector3[] SpadeHalf(float side) =>
-    [
-        .. from point in s_Spade
-           from layer in new (float Share, float Z)[] { (0f, -0.27f), (0.72f, -0.2f), (1f, 0f), (0.72f, 0.2f), (0f, 0.27f) }
-           select new Vector3(side * point.X * layer.Share, float.Lerp(k_SpadeMiddle, point.Y, layer.Share), layer.Z),
-    ];
+    private static ConvexCollider SpadeHalf(float side) => Hull(
+        from point in s_Spade
+        from layer in new (float Share, float Z)[] { (0f, -0.27f), (0.72f, -0.2f), (1f, 0f), (0.72f, 0.2f), (0f, 0.27f) }
+        select new Vector3(side * point.X * layer.Share, float.Lerp(k_SpadeMiddle, point.Y, layer.Share), layer.Z));
+
+    private static ConvexCollider Hull(IEnumerable<Vector3> corners) => new() { Points = [.. corners] };
 }
