@@ -1,6 +1,6 @@
 namespace Vantrel.Bench;
 
-/// <summary>A kind of player, as the soak needs him: short cuts to places and to his death, and the rules for his things.</summary>
+/// <summary>A kind of player: short cuts to places and to his death, and the rules for his things.</summary>
 internal abstract class Avatar(WatchedGame game)
 {
     public abstract bool IsAlive { get; }

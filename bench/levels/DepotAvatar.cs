@@ -8,8 +8,9 @@ namespace Vantrel.Bench;
 internal sealed class DepotAvatar(WatchedGame game) : Avatar(game)
 {
     private readonly DepotVisitor m_Me = new(game.Driver);
-    private readonly Dictionary<string, Census> m_Saved = []; // by level
+    private readonly Dictionary<string, Census?> m_Saved = []; // by level
     private Census? m_Things; // carried, lying about or in boxes, at the last count
+    private Census? m_Bag; // in the last frame
     private bool m_IsLoading;
 
     public override bool IsAlive => SaveData.instance.Exists() && !PlayerStats.isPlayerDead && !SaveData.loadDataTrigger;
@@ -20,6 +21,8 @@ internal sealed class DepotAvatar(WatchedGame game) : Avatar(game)
 
     public override IEnumerable<Collider> Usables =>
         Scenes.FindAll<Collider>([]).Where(thing => thing.Object.Tag is Item.Tag or LootBox.Tag);
+
+    private static IEnumerable<Item> Boxed => Scenes.FindAll<LootBox>([]).SelectMany(box => box.lootBoxItems);
 
     private IEnumerable<Item> Carried => m_Me.Bag.inventoryItems.Select(element => element.item);
 
@@ -37,22 +40,31 @@ internal sealed class DepotAvatar(WatchedGame game) : Avatar(game)
         if (m_IsLoading && IsAlive)
         {
             Game.Note("loads");
-            Belongings().MustFollowFrom(m_Saved[Scenes.Current.Name], "a load differs from its save");
+            Belongings().MustFollowFrom(m_Saved.GetValueOrDefault(Scenes.Current.Name), "a load differs from its save");
         }
         m_IsLoading = false;
+        m_Bag = IsAlive ? Bag() : null;
 
-        if (!IsAlive || !InputManager.WentDown(Key.F5))
+        if (!SaveData.instance.Exists() || PlayerStats.isPlayerDead || !InputManager.WentDown(Key.F5))
             return;
         Game.Note("saves");
-        m_Saved[Scenes.Current.Name] = Belongings();
+
+        // What else he does in this frame may come before the save or after it.
+        var isBusy = Input.IsHeld(Key.MouseLeft) || Game.HeldKeys.Count(Input.WentDown) > 1;
+        m_Saved[Scenes.Current.Name] = isBusy ? null : Belongings();
     }
 
-    public override void WatchNewScene() => (m_Things, m_IsLoading) = (null, SaveData.loadDataTrigger);
+    public override void WatchNewScene()
+    {
+        (m_Things, m_IsLoading) = (null, SaveData.loadDataTrigger);
+        if (IsAlive && m_Bag != null)
+            Bag().MustFollowFrom(m_Bag, "he arrives with other things");
+    }
 
     public override void CountThings()
     {
         var all = Scenes.FindAll<Item>([], includeInactive: true).FindAll(item => !IsASoldiersRifle(item));
-        var placed = Carried.Concat(DepotVisitor.LooseItems()).Concat(Scenes.FindAll<LootBox>([]).SelectMany(box => box.lootBoxItems));
+        var placed = Carried.Concat(DepotVisitor.LooseItems()).Concat(Boxed);
         SoakFault.Unless(all.Count == placed.Count(), $"not in one place: {string.Join(", ", all.Except(placed))}");
         if (all.Find(item => item.Object.Active && item.Transform.Position.Y < -15f) is { } fallen)
             throw new SoakFault($"{fallen} fell out of the level at {fallen.Transform.Position}");
@@ -86,10 +98,12 @@ internal sealed class DepotAvatar(WatchedGame game) : Avatar(game)
 
     private static bool IsASoldiersRifle(Item item) => item.Get<DroppedWeapon>() != null;
 
+    private Census Bag() => new(Carried.Select(item => (item.title, item.stackSize)));
+
     private Census Belongings() => new(
     [
         .. m_Me.Carried.Select(place => (place, 1)),
         .. DepotVisitor.LooseItems().Select(item => ($"loose {item.title}", item.stackSize)),
-        ($"panel in hand", m_Me.Hands.GetActiveWeaponIndex()),
+        ("panel in hand", m_Me.Hands.GetActiveWeaponIndex()),
     ]);
 }

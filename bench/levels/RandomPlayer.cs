@@ -11,6 +11,7 @@ namespace Vantrel.Bench;
 internal sealed class RandomPlayer(WatchedGame game, Random chance)
 {
     private const float k_LongestWayBack = 20f; // seconds
+    private const float k_Abyss = -40f;
 
     private static readonly Key[] s_Held =
         [W, W, W, A, S, D, Space, Space, LeftShift, LeftControl, Q, E, F, V, MouseLeft, MouseLeft, MouseLeft, MouseRight];
@@ -20,6 +21,8 @@ internal sealed class RandomPlayer(WatchedGame game, Random chance)
     private static readonly Key[] s_Switches =
         [Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9, Digit0, X, X, H, G, G];
 
+    private static readonly Key[] s_Clashing = [F, F, G, G, F5, F5, F5, F9, Escape, Escape, O, Tab, Return, MouseLeft, MouseLeft];
+
     private static readonly Key[] s_MenuKeys =
         [UpArrow, DownArrow, DownArrow, LeftArrow, RightArrow, Return, Return, Escape, Backspace, Digit5];
 
@@ -27,6 +30,7 @@ internal sealed class RandomPlayer(WatchedGame game, Random chance)
     [
         (60, HoldKey),
         (25, game.ReleaseAll),
+        (25, TapSeveral),
         (50, () => Tap(Pick(s_Tapped))),
         (35, () => Tap(Pick(s_Switches))),
         (20, () => InputFeed.TurnWheel(Pick([-1f, 1f]))),
@@ -38,7 +42,7 @@ internal sealed class RandomPlayer(WatchedGame game, Random chance)
         (4, () => Tap(F9)),
         (6, () => Tap(Escape)),
         (1, () => Tap(O)),
-        (1, Die),
+        (2, Die),
         (5, SeeWhetherPlayGoesOn),
     ];
 
@@ -70,12 +74,24 @@ internal sealed class RandomPlayer(WatchedGame game, Random chance)
 
         game.Pass(MathF.Pow(chance.NextSingle(), 4f)); // mostly a few frames
         game.Player?.CountThings();
+        SoakFault.Unless(game.Player is null or { Position.Y: > k_Abyss }, "he falls for ever");
     }
 
     private void Tap(Key key)
     {
         game.Note("taps", key);
         game.Tap(key, Pick([0f, 0.1f]));
+    }
+
+    // All in one frame.
+    private void TapSeveral()
+    {
+        Key[] keys = [Pick(s_Clashing), Pick(Pick([s_Clashing, s_Switches, s_Tapped])), Pick(Pick([s_Switches, s_Tapped]))];
+        game.Note("taps", string.Join(" + ", keys));
+        Array.ForEach(keys, game.Release);
+        Array.ForEach(keys, game.Press);
+        game.Pass();
+        Array.ForEach(keys, game.Release);
     }
 
     private void HoldKey()
@@ -118,7 +134,11 @@ internal sealed class RandomPlayer(WatchedGame game, Random chance)
         if (!GoTo(Pick(usables)))
             return;
         game.Pass(0.06f);
-        game.Tap(F, chance.Next(8) == 0 ? 1.5f : 0f);
+        game.Press(F);
+        if (chance.Next(8) == 0)
+            TapSeveral();
+        game.Pass(chance.Next(8) == 0 ? 1.5f : 0f);
+        game.Release(F);
     }
 
     private void UseMany()
@@ -182,10 +202,14 @@ internal sealed class RandomPlayer(WatchedGame game, Random chance)
             return;
 
         var from = player.Position;
-        game.Press(W);
-        SoakFault.Unless(game.PassUntil(() => IsInterrupted() || Vector3.Distance(player.Position, from) > 0.5f, 3f),
-            "he cannot walk");
-        game.Release(W);
+        SoakFault.Unless(Walks(W) || Walks(S), $"he cannot walk from {from}");
+
+        bool Walks(Key key)
+        {
+            game.ReleaseAll();
+            game.Press(key);
+            return game.PassUntil(() => IsInterrupted() || Vector3.Distance(player.Position, from) > 0.5f, seconds: 3f);
+        }
     }
 
     /// <summary>Escape alone must lead back to play. Gives none where it leads to the main menu.</summary>

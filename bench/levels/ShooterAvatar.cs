@@ -3,16 +3,17 @@ using Vantrel.Shooter;
 namespace Vantrel.Bench;
 
 /// <summary>The player of the levels that have a game mode, an inventory with slots and saved games.</summary>
-internal sealed class ShooterAvatar : Avatar
+internal sealed partial class ShooterAvatar : Avatar
 {
     private const float k_Abyss = -15f;
 
     private readonly List<Census> m_Saved = [];
+    private readonly Dictionary<string, Census> m_Outfits = []; // what a new life starts with, by scene
     private readonly HashSet<string> m_Stackable = [];
     private Census? m_Things; // carried or lying about, at the last count
     private Census? m_TakenAlong; // by a switch of scenes
     private FpsSoloCharacter? m_Counted;
-    private bool m_IsSaving, m_CouldLoad;
+    private bool m_IsSaving, m_CouldLoad, m_LoadsLatest, m_IsArriving;
 
     public ShooterAvatar(WatchedGame game) : base(game) => SaveGameManager.onSaveInProgess += _ => m_IsSaving = true;
 
@@ -54,30 +55,30 @@ internal sealed class ShooterAvatar : Avatar
         }
         m_IsSaving = false;
 
-        if (m_TakenAlong != null && Inventory is { initialisedContents: true })
-        {
-            Game.Note("brings his things");
-            new Census(Carried()).MustFollowFrom(m_TakenAlong, "a switch of scenes");
-            m_TakenAlong = null;
-        }
-        if (m_CouldLoad && !TolvSceneManager.CanLoad && !SaveGameManager.inProgress && Inventory != null)
-            m_TakenAlong = new(Carried());
+        if (m_IsArriving && Inventory is { initialisedContents: true })
+            CheckArrival();
+        if (m_CouldLoad && !TolvSceneManager.CanLoad)
+            m_LoadsLatest = Input.WentDown(Key.F9); // the menu offers older saves too
         m_CouldLoad = TolvSceneManager.CanLoad;
     }
 
     public override void WatchNewScene()
     {
-        m_Things = null;
+        (m_Things, m_IsArriving) = (null, !SaveGameManager.inProgress);
         foreach (var crate in Scenes.FindAll<InteractiveMultiPickup>([]))
             crate.onUsed += () => m_Things = null; // it never runs dry
-        if (!SaveGameManager.inProgress || FpsGameMode.current == null)
+        Scenes.FindFirst<TolvaneSceneSwitcher>()?.RequireInChildren<InteractiveObject>().onUsed +=
+            () => m_TakenAlong = new(Carried());
+        if (m_IsArriving || FpsGameMode.current == null)
             return;
 
-        // The menu offers older saves too.
         Game.Note("loads");
+        m_TakenAlong = null;
         var loaded = Everything();
-        if (!m_Saved.Exists(saved => loaded.ChangesSince(saved) == ""))
+        if (m_LoadsLatest || !m_Saved.Exists(saved => loaded.ChangesSince(saved) == ""))
             loaded.MustFollowFrom(m_Saved[^1], "a load differs from its save");
+        if (Character != null)
+            CountThings();
     }
 
     public override void CountThings()
@@ -97,46 +98,8 @@ internal sealed class ShooterAvatar : Avatar
         (m_Things, m_Counted) = (things, Character);
     }
 
-    public override void TryWhatIsInHand()
-    {
-        var (inventory, held) = (Inventory!, Inventory!.selected as QuickSlotItemBase);
-        var shown = Items.OfType<QuickSlotItemBase>().Where(item => item.Object.Active).ToArray();
-        SoakFault.Unless(!inventory.isSelectionLocked, "his hands are locked");
-        SoakFault.Unless(shown.SequenceEqual(held == null ? [] : [held]),
-            $"{held?.Object.Name} is chosen, but he holds {string.Join(" and ", shown.Select(item => item.Object.Name))}");
-        if (held?.wieldable == null)
-            return;
-
-        var (isUsed, button) = (false, held.Get<InputAbilityFirearm>() == null ? Key.MouseLeft : Key.V);
-        switch (held.wieldable)
-        {
-            case ModularFirearm { reloader.empty: true, ammo.available: false }:
-                return;
-            case ModularFirearm firearm:
-                Game.Tap(Key.R, 0.1f);
-                Game.PassUntil(() => firearm.trigger is { blocked: false }, seconds: 10f);
-                firearm.shooter!.onShoot += _ => isUsed = true;
-                if (button == Key.V) // it has nothing to lock on
-                    firearm.trigger!.onStateChanged += _ => isUsed |= !firearm.trigger.blocked;
-                break;
-            case IMeleeWeapon melee:
-                melee.onAttackingChange += _ => isUsed = true;
-                break;
-            case IThrownWeapon thrown:
-                thrown.onThrowHeavy += () => isUsed = true;
-                break;
-            case WieldableTool tool:
-                tool.onPrimaryActionStart += () => isUsed = true;
-                break;
-        }
-
-        Game.Note("tries", held.Object.Name);
-        Game.Tap(button, 2f);
-        SoakFault.Unless(Game.PassUntil(() => isUsed || !IsAlive, seconds: 1f), $"{held.Object.Name} does not work");
-    }
-
     private static bool IsInLimits(Component thing) =>
-        Scenes.FindFirst<Levels.WayBack>()?.m_Limits.Contains(new(thing.Transform.Position.X, thing.Transform.Position.Z)) ?? false;
+        thing.Transform.Position is var at && Scenes.FindFirst<Levels.WayBack>()?.m_Limits.Contains(new(at.X, at.Z)) == true;
 
     private static IEnumerable<QuickSlotItemBase> LooseItems() =>
         Scenes.FindAll<InteractivePickup>([]).Select(pickup => pickup.item).OfType<QuickSlotItemBase>();
@@ -162,6 +125,17 @@ internal sealed class ShooterAvatar : Avatar
         .. LooseItems().Select(item => ($"loose {item.Object.Name}", item.quantity)),
         .. LooseKeys().Select(key => ($"loose key {key}", 1)),
     ]);
+
+    private void CheckArrival()
+    {
+        var carried = new Census(Carried());
+        if (m_TakenAlong != null)
+            Game.Note("brings his things");
+        else
+            m_Outfits.TryAdd(Scenes.Current.Name, carried);
+        carried.MustFollowFrom(m_TakenAlong ?? m_Outfits[Scenes.Current.Name], "he arrives with other things");
+        (m_TakenAlong, m_IsArriving) = (null, false);
+    }
 
     private string NameOf(QuickSlotItemBase item)
     {

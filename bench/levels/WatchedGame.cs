@@ -6,7 +6,7 @@ namespace Vantrel.Bench;
 /// <summary>The running game, with keys to press. Every frame of it is checked, and what has happened is noted.</summary>
 internal sealed class WatchedGame
 {
-    private const int k_NotesShown = 25;
+    private const int k_NotesShown = 40;
 
     private readonly Dictionary<string, int> m_Tally;
     private readonly List<string> m_Notes = [];
@@ -26,6 +26,8 @@ internal sealed class WatchedGame
 
     /// <summary>The player of the level, while he is there and alive.</summary>
     public Avatar? Player => Array.Find(m_Avatars, avatar => avatar.IsAlive);
+
+    public IEnumerable<Key> HeldKeys => m_Held;
 
     public string LastNotes => string.Join('\n', m_Notes.TakeLast(k_NotesShown));
 
@@ -89,6 +91,8 @@ internal sealed class WatchedGame
             Array.ForEach(m_Avatars, avatar => avatar.WatchNewScene());
             Scenes.FindFirst<Mission.Props.Reset>()?.Object.Active = false; // it leads to the casino, and nothing leads back
         }
+
+        SoakFault.Unless(Scenes.Loaded.Count == 1 || !TolvSceneManager.CanLoad, "two scenes are left");
 
         var isPaused = Scenes.FindFirst<InGameMenu>() is { isShown: true };
         SoakFault.Unless(isPaused == (Clock.Scale == 0f), isPaused ? "time goes on behind the menu" : "time is left frozen");
