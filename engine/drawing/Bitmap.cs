@@ -130,11 +130,26 @@ public sealed unsafe class Bitmap(int width, int height, byte[] bytes)
         }
     }
 
+    // The library's conversion takes a third copy of the picture, so the two usual formats go without it.
     private static byte[] ToRgba(Raylib_cs.Image image)
     {
+        var count = image.Width * image.Height;
+        if (image.Format == PixelFormat.UncompressedR8G8B8A8)
+            return new Span<byte>(image.Data, count * 4).ToArray();
+        if (image.Format == PixelFormat.UncompressedR8G8B8)
+            return WithAlpha(new Span<byte>(image.Data, count * 3));
+
         var colors = Raylib.LoadImageColors(image);
-        var rgba = new Span<byte>(colors, image.Width * image.Height * 4).ToArray();
+        var rgba = new Span<byte>(colors, count * 4).ToArray();
         Raylib.UnloadImageColors(colors);
+        return rgba;
+    }
+
+    private static byte[] WithAlpha(ReadOnlySpan<byte> rgb)
+    {
+        var rgba = GC.AllocateUninitializedArray<byte>(rgb.Length / 3 * 4);
+        for (int from = 0, to = 0; from < rgb.Length; from += 3, to += 4)
+            (rgba[to], rgba[to + 1], rgba[to + 2], rgba[to + 3]) = (rgb[from], rgb[from + 1], rgb[from + 2], byte.MaxValue);
         return rgba;
     }
 }
