@@ -11,8 +11,7 @@ public sealed class ReporterTests
         using var world = new TestWorld();
         Reporter.Start();
 
-        world.Load(CourseScene.Name);
-        world.AwaitPlayer();
+        world.Enter(CourseScene.Name);
         world.Run(1f);
         world.Tap(Key.Escape);
         world.Run(1f);

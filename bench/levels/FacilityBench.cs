@@ -19,8 +19,7 @@ internal static class FacilityBench
         using (var driver = new Driver())
         {
             Device.SetWindowSize(1280, 720);
-            driver.Load(FacilityScene.Name);
-            driver.AwaitPlayer();
+            driver.Enter(FacilityScene.Name);
             foreach (var room in FacilityScene.Rooms)
             {
                 var isHall = room.Where == Room.Places.Hall;
@@ -33,8 +32,7 @@ internal static class FacilityBench
 
         using (var driver = new Driver())
         {
-            driver.Load(FacilityScene.Name);
-            driver.AwaitPlayer();
+            driver.Enter(FacilityScene.Name);
             new Burglar(driver).GetTheGold();
             Console.WriteLine($"A burglar who knows the way has the gold after {Clock.TimeSinceSceneLoad:F0} s");
             driver.Run(30f);

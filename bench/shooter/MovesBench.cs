@@ -14,8 +14,7 @@ internal static class MovesBench
     public static void Run()
     {
         using var driver = new Driver();
-        driver.Load(CourseScene.Name);
-        driver.AwaitPlayer();
+        driver.Enter(CourseScene.Name);
         Scenes.FindFirst<MotionReadout>()!.Object.Active = false; // it writes a new line whenever the speed changes
 
         Measure(driver, "walking", () => driver.WalkFrom(CourseScene.Start, yaw: 0f, seconds: 0f, Key.W));

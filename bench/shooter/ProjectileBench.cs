@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Vantrel.Levels;
 using Vantrel.Player;
 using Vantrel.Shooter;
@@ -25,8 +24,7 @@ internal static class ProjectileBench
     private static void Fly(string kind, Func<PooledObject> build)
     {
         using var driver = new Driver();
-        driver.Load(YardScene.Name);
-        driver.AwaitPlayer();
+        driver.Enter(YardScene.Name);
         driver.FrameTime = Clock.StepTime;
         Log.Enabled = Log.KeptOn = false; // as in the game
         var template = build();
@@ -44,23 +42,9 @@ internal static class ProjectileBench
         var busy = Measure(driver);
         Scenes.FindAll<SteppedProjectile>([]).ForEach(shot => shot.Object.PoolOrDestroy());
         var idle = Measure(driver);
-        Console.WriteLine($"{k_Count - hits} {kind}: {busy.Ms - idle.Ms:F3} ms and {busy.Bytes - idle.Bytes} bytes a step");
+        var (milliseconds, bytes) = (busy.MedianMs - idle.MedianMs, busy.Bytes - idle.Bytes);
+        Console.WriteLine($"{k_Count - hits} {kind}: {milliseconds:F3} ms and {bytes} bytes a step");
     }
 
-    private static (double Ms, long Bytes) Measure(Driver driver)
-    {
-        driver.RunFrames(4 * k_Steps);
-        var times = new double[k_Steps];
-        var bytes = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < k_Steps; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            driver.RunFrames();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
-
-        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        Array.Sort(times);
-        return (times[k_Steps / 2], bytes / k_Steps);
-    }
+    private static FrameFigures Measure(Driver driver) => FrameFigures.Measure(driver, draw: null, k_Steps, warmUp: 4 * k_Steps);
 }

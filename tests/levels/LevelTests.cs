@@ -17,7 +17,7 @@ public sealed class LevelTests : IDisposable
     [InlineData(0f, -20f, true)]
     public void WhoeverLeavesTheLevelComesBackUnhurt(float x, float y, bool comesBack)
     {
-        Enter(CourseScene.Name);
+        m_World.Enter(CourseScene.Name);
 
         m_World.WalkFrom(new(x, y, -6f), yaw: 0f, seconds: 1.5f);
 
@@ -34,7 +34,7 @@ public sealed class LevelTests : IDisposable
         (GameVar.noOfLives, GameVar.doFire) = (0, true);
         var profile = File.Exists(Profile) ? File.ReadAllText(Profile) : null;
 
-        Enter(level);
+        m_World.Enter(level);
         m_World.AwaitNextLife(m_World.Player.Kill);
         m_World.Run(2f);
 
@@ -75,7 +75,7 @@ public sealed class LevelTests : IDisposable
     [Fact]
     public void SignsAndSlotsFollowARebinding()
     {
-        Enter(CourseScene.Name);
+        m_World.Enter(CourseScene.Name);
         foreach (var (button, key) in new[] { (FpsInputButton.Jump, Key.J), (FpsInputButton.Quickslot1, Key.K) })
         {
             FpsSettings.keyBindings.RebindInput(button, primary: true);
@@ -90,10 +90,4 @@ public sealed class LevelTests : IDisposable
     private static string Profile => Path.Combine(DataFolder.Path, "preferences.json");
 
     private static List<HudQuickSlot> Slots() => [.. Scenes.FindAll<HudQuickSlot>([]).OrderBy(slot => slot.slotIndex)];
-
-    private void Enter(string level)
-    {
-        m_World.Load(level);
-        m_World.AwaitPlayer();
-    }
 }

@@ -176,8 +176,7 @@ public sealed class MenuFlowTests : IDisposable
 
     private void EnterYard()
     {
-        m_World.Load(YardScene.Name);
-        m_World.AwaitPlayer();
+        m_World.Enter(YardScene.Name);
         m_World.Run(2f);
     }
 

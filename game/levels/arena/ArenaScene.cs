@@ -96,7 +96,7 @@ internal static class ArenaScene
 
     private static SceneObject Warning()
     {
-        var sound = new SoundSource { Clip = YardProps.Clip("warning"), Group = SoundGroup.Effects, PlayOnEnable = true };
+        var sound = new SoundSource { Clip = MissionSounds.Clip("warning"), Group = SoundGroup.Effects, PlayOnEnable = true };
         return Box("OutOfBounds", From(Anchor.Top, 0f, 150f, 640f, 120f), Surfaces.HudPlate,
         [
             Icon("mission/hud/icons/warning", At(36f, 24f, 72f, 72f), Palette.Hurt),

@@ -23,7 +23,7 @@ internal static class MissileTurrets
 
     private static SceneObject Turret(Vector3 at, PooledObject missile, PooledExplosion blast)
     {
-        var model = YardProps.Look("props/missile-turret");
+        var model = LevelProps.Look("props/missile-turret");
         var swivel = model.AddChild(new(Swivel, angles: Quaternion.Looking(at).Angles)).With(new TolvSerializedGameObject());
         swivel.AddChild(model.RequireChild("Turn")).Transform.LocalAngles = Vector3.Up * 180f;
         model.RequireChild("Gun").Transform.LocalAngles = Vector3.Left * k_Elevation;

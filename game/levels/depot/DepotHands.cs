@@ -30,7 +30,7 @@ internal static class DepotHands
     private static SceneObject Firearm(Gun gun, string model, Vector3 hip, AnimatorGraph graph, SoundClip[] shots,
         float damage, float flash)
     {
-        var look = YardProps.Look("weapons/" + model);
+        var look = LevelProps.Look("weapons/" + model);
         (gun.m_Shots, gun.m_DryFire) = (shots, Clip("dry-fire-1"));
         gun.m_Flash = ShotEffects.Flash(look.RequireChild("muzzle").Transform, flash, shots).m_MuzzleFlash!;
         return Held(gun, look, hip, graph).With(new BulletAmmoEffect { m_Damage = damage, m_ImpactForce = 6f });
@@ -43,7 +43,7 @@ internal static class DepotHands
             weaponName = DepotItems.Grenade,
             m_Interval = 1f,
             m_Grenade = Thrown(),
-            m_Held = YardProps.Look("weapons/grenade"),
+            m_Held = LevelProps.Look("weapons/grenade"),
             m_Sound = Clip("throw-strong"),
         };
         return Held(hand, hand.m_Held, hip: new(0.16f, -0.165f, 0.52f), ArmsGraphs.Thrown());
@@ -52,7 +52,7 @@ internal static class DepotHands
     private static LiveGrenade Thrown()
     {
         var grenade = new LiveGrenade { m_Explosion = Fireball.Create(), m_ExplosionDamage = 150f, m_MaxForce = 12f };
-        var thing = new SceneObject("Thrown grenade", children: [YardProps.Look("weapons/grenade")], components:
+        var thing = new SceneObject("Thrown grenade", children: [LevelProps.Look("weapons/grenade")], components:
         [
             new SphereCollider { Radius = 0.035f, Bounce = 0.25f },
             new Body { Mass = 0.4f, Interpolates = true, IsContinuous = true, AngularDrag = 14f },

@@ -39,7 +39,8 @@ internal static class DepotHud
             Box("DeathNotice", From(Anchor.Top, 0f, 400f, 520f, 170f), Surfaces.HudPlate,
             [
                 Label("Title", "You died", Across(20f, 80f), Lettering.Title(64f), Palette.PaleGold, Anchor.Center),
-                Row("Hint", Across(108f, 36f), [Cap("F9"), Word("Text", "loads this level's save", Lettering.Plain(24f))], gap: 12f),
+                Row("Hint", Across(108f, 36f),
+                    [Cap("F9"), Word("Text", "loads this level's save", Lettering.Plain(24f))], gap: 12f),
             ]).Hidden().Into(out hud.m_DeathNotice),
         ]).With(hud);
     }

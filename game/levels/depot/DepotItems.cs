@@ -89,7 +89,7 @@ internal static class DepotItems
     // Guns lie on their side, and the two smallest things are larger than life, as the props are.
     private static SceneObject Model(Kind kind, out Vector3 size)
     {
-        var model = YardProps.Look(kind.Model);
+        var model = LevelProps.Look(kind.Model);
         model.Name = "Model";
         model.Transform.LocalAngles = new(0f, kind.Title == Planks ? 90f : 0f, kind.Title is Rifle or Pistol ? 90f : 0f);
         model.Transform.LocalScale = new(kind.Title is Pistol or Grenade ? 1.6f : 1f);
@@ -104,7 +104,7 @@ internal static class DepotItems
     private static BuildingDataAssets Building(
         string name, string model, Vector3 solid, string description, params (string Title, int Count)[] cost)
     {
-        var template = new SceneObject(name, children: [YardProps.Look("props/" + model)],
+        var template = new SceneObject(name, children: [LevelProps.Look("props/" + model)],
             components: [new BoxCollider { Size = solid, Center = Vector3.Up * solid.Y / 2f }, new ObjectPlaceUtility()]);
         return new()
         {

@@ -75,7 +75,7 @@ internal static class DepotProps
     public static SceneObject Chest(string name, Vector3 at, float yaw, LootBox box)
     {
         var size = new Vector3(0.96f, 0.51f, 0.57f);
-        var chest = new SceneObject(name, at, Vector3.Up * yaw, children: [YardProps.Look("props/loot-box")],
+        var chest = new SceneObject(name, at, Vector3.Up * yaw, children: [LevelProps.Look("props/loot-box")],
             components: [new BoxCollider { Size = size, Center = Vector3.Up * size.Y / 2f }, box]);
         Building.MadeOf(FpsSurfaceMaterial.MetalSolid, chest).Tag = LootBox.Tag;
         return chest;

@@ -144,7 +144,7 @@ internal static class DepotScene
 
     private static SceneObject Anomaly()
     {
-        var look = YardProps.Look("props/anomaly");
+        var look = LevelProps.Look("props/anomaly");
         look.RequireChild("Inner").Add(new HeliRotor { speed = 140f });
         look.RequireChild("Outer").Add(new HeliRotor { speed = -80f });
         return new("Anomaly", AnomalyAt, children: [look], components:

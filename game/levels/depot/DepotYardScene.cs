@@ -120,10 +120,10 @@ internal static class DepotYardScene
 
     private static SceneObject Helicopter()
     {
-        var look = YardProps.Look("props/helicopter");
+        var look = LevelProps.Look("props/helicopter");
         var hub = look.AddChild(new("Hub", components: [new HeliRotor { speed = 720f, Enabled = false }]));
         hub.AddChild(look.RequireChild("Rotor"));
-        var engine = YardProps.Sound("helicopter");
+        var engine = LevelProps.Sound("helicopter");
         (engine.Loop, engine.MinDistance) = (true, 6f);
         var animator = new Animator(RunUp()) { Enabled = false };
         look.With(engine, animator);
@@ -158,7 +158,7 @@ internal static class DepotYardScene
 
     private static SceneObject WindVane()
     {
-        var look = YardProps.Look("props/wind-vane");
+        var look = LevelProps.Look("props/wind-vane");
         look.RequireChild("Vane").Add(new WindZoneRot());
         var pole = new BoxCollider { Size = new(0.1f, 2.8f, 0.1f), Center = Vector3.Up * 1.4f };
         return Building.MadeOf(FpsSurfaceMaterial.MetalSolid,

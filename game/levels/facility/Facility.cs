@@ -1,6 +1,6 @@
 using Vantrel.Mission.Props;
 using Vantrel.Shooter;
-using static Vantrel.Levels.YardProps;
+using static Vantrel.Levels.LevelProps;
 
 namespace Vantrel.Levels;
 

@@ -1,6 +1,7 @@
 using Vantrel.Shooter;
+using static Vantrel.Levels.LevelProps;
+using static Vantrel.Shooter.MissionSounds;
 using static Vantrel.Shooter.PhysicsFilter.LayerIndex;
-using static Vantrel.Levels.YardProps;
 
 namespace Vantrel.Levels;
 

@@ -1,6 +1,7 @@
 using Vantrel.Player;
 using Vantrel.Shooter;
-using static Vantrel.Levels.YardProps;
+using static Vantrel.Levels.LevelProps;
+using static Vantrel.Shooter.MissionSounds;
 
 namespace Vantrel.Levels;
 

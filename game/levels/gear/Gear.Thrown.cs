@@ -63,7 +63,7 @@ internal static partial class Gear
         var thing = level.Saved($"Thrown {rig.Root.Name}",
             pooled, new SphereCollider { Radius = 0.035f, Bounce = bounce }, body, projectile, new BounceSound());
         thing.Layer = PhysicsFilter.LayerIndex.SmallDynamicObjects;
-        thing.AddChild(YardProps.Look("weapons/" + rig.ModelName)).FindChild("pin")?.Hidden();
+        thing.AddChild(LevelProps.Look("weapons/" + rig.ModelName)).FindChild("pin")?.Hidden();
 
         var saved = thing.Require<TolvSerializedGameObject>();
         saved.m_Position = saved.m_Rotation = TransformSerialization.WorldSpace;

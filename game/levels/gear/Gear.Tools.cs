@@ -66,7 +66,7 @@ internal static partial class Gear
         var patch = new AddInventoryItemToolAction
         {
             m_Timing = k_TimingsStartOnly | k_TimingsContinuousOnly,
-            m_ItemPrefab = YardItems.Armour(level, points: 5),
+            m_ItemPrefab = LevelItems.Armour(level, points: 5),
             m_Interval = 10,
             m_Count = 10,
         };

@@ -42,7 +42,7 @@ internal static partial class Gear
     /// <summary>A model that comes and goes with the tool, but is placed in the world. It is hidden at first.</summary>
     private static SceneObject InWorld(WieldableRig rig, string model)
     {
-        var look = YardProps.Look(model);
+        var look = LevelProps.Look(model);
         look.GetAllInChildren<MeshView>([]).ForEach(view => view.CastsShadow = false);
         return rig.Root.AddChild(new SceneObject(model, components: [new InWorld()], children: [look]).Hidden());
     }

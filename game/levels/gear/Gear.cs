@@ -31,11 +31,11 @@ internal static partial class Gear
 
         var root = rig.AsItem(item, wieldable.m_Animator).With(wieldable).With(more);
         level.Templates.Add(root.Require<TolvSerializedGameObject>());
-        YardItems.MakeDroppable(level, item, root.Name, rig.ModelName, BoxAround(rig.ModelName), new());
+        LevelItems.MakeDroppable(level, item, root.Name, rig.ModelName, BoxAround(rig.ModelName), new());
         return item;
     }
 
     private static Bounds BoxAround(string model) =>
-        YardProps.Look("weapons/" + model).GetAllInChildren<MeshView>([])
+        LevelProps.Look("weapons/" + model).GetAllInChildren<MeshView>([])
             .Select(view => view.Bounds).Aggregate((all, next) => all.Including(next));
 }

@@ -11,7 +11,7 @@ internal static class GearCounter
     /// <summary>The offers lie from left to right around the given point.</summary>
     public static IEnumerable<SceneObject> Build(Vector3 at, params Offer[] offers) =>
     [
-        FixedGeometry.Merge(YardProps.Counter(at, offers.Length * k_Spacing)),
+        FixedGeometry.Merge(LevelProps.Counter(at, offers.Length * k_Spacing)),
         .. offers.SelectMany((offer, place) => LaidOut(offer, at + Vector3.Right * Centred(place, offers.Length) * k_Spacing)),
     ];
 
@@ -20,7 +20,7 @@ internal static class GearCounter
         FixedGeometry.Merge(
             Signs.Board(offer.Item.Object.Name, offer.Help, at + Vector3.Forward * 0.52f, clearance: 1.05f, size: 0.07f)),
         .. Enumerable.Range(0, offer.Count).Select(one =>
-            YardItems.Lying(offer.Item, at + new Vector3(Centred(one, offer.Count) * k_InRow, YardProps.CounterHeight, -0.1f))),
+            LevelItems.Lying(offer.Item, at + new Vector3(Centred(one, offer.Count) * k_InRow, LevelProps.CounterHeight, -0.1f))),
     ];
 
     private static float Centred(int index, int count) => index - (count - 1) / 2f;

@@ -24,7 +24,7 @@ internal static class YardScene
         new("Pool",               Bay.Right(4),          PoolStation.Build,       PoolStation.Help,     PoolStation.Pit),
         new("Props",              Bay.Right(5),          PropStation.Build,       PropStation.Help),
         new("Firearms",           RangeStation.Lane,     RangeStation.Build,      RangeStation.Help),
-        new("Second lane",        OrdnanceStation.Lane,  OrdnanceStation.Build,   OrdnanceStation.Help),
+        new(OrdnanceStation.Name, OrdnanceStation.Lane,  OrdnanceStation.Build,   OrdnanceStation.Help),
         new("Pop-up targets",     TargetStation.Lane,    TargetStation.Build,     TargetStation.Help),
     ]);
 
@@ -46,7 +46,7 @@ internal static class YardScene
     {
         var inventory = Yard.NewInventory(kind);
         var yard = new Yard(kind) { Player = Player(inventory), Start = Start, Limits = Grounds.Limits };
-        inventory.m_BackupItem = YardItems.Hands(yard);
+        inventory.m_BackupItem = LevelItems.Hands(yard);
         yard.Widgets.AddRange(YardHud.Trackers(), HudWidgets.HeatBar(), YardHud.Locks());
         return yard.Around([.. Grounds.Build(yard), new("Torch, carbine and scope", components: [new ConesAndLenses()])]);
     }
@@ -61,7 +61,7 @@ internal static class YardScene
             new SlowMoSystem
             {
                 m_TransitionDuration = 0.15f,
-                m_EnterSlowMoAudio = YardProps.Clip("slow-motion-in"),
-                m_ExitSlowMoAudio = YardProps.Clip("slow-motion-out"),
+                m_EnterSlowMoAudio = MissionSounds.Clip("slow-motion-in"),
+                m_ExitSlowMoAudio = MissionSounds.Clip("slow-motion-out"),
             });
 }

@@ -53,7 +53,7 @@ internal static class HudShots
 
     private static void Dive(Driver d)
     {
-        d.Player.inventory!.AddItemFromPrefab(YardItems.Armour(new Yard(InventoryKind.QuickSwitch)).Object);
+        d.Player.inventory!.AddItemFromPrefab(LevelItems.Armour(new Yard(InventoryKind.QuickSwitch)).Object);
         d.Player.Require<IShieldManager>().shield = 60f;
         d.Player.Require<IStaminaSystem>().SetStamina(40f);
         d.WalkIn("Pool", new(0f, -1.7f, 12f), yaw: 180f, seconds: 3f, Key.LeftControl);

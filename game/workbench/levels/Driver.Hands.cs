@@ -29,6 +29,13 @@ public partial class Driver
         return Carried(name)!.Object;
     }
 
+    /// <summary>Puts the crosshair on the middle of a thing in the scene, or so many metres above that.</summary>
+    public void AimAt(string thing, float above = 0f)
+    {
+        LookAt(Scenes.FindByName(thing)!.Require<Collider>().Bounds.Center + Vector3.Up * above);
+        Run(0.4f);
+    }
+
     /// <summary>One click at a point of a thing, and the time that the gun needs to settle.</summary>
     public void FireAt(Transform thing, Vector3 local = default)
     {

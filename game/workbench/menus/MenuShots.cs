@@ -102,8 +102,7 @@ internal static class MenuShots
     {
         foreach (var scene in (string[])[YardScene.Name, CourseScene.Name])
         {
-            d.Load(scene);
-            d.AwaitPlayer();
+            d.Enter(scene);
             d.Run(1f);
             SaveByMenu(d);
             SaveGameManager.AutoSave();
@@ -118,8 +117,7 @@ internal static class MenuShots
 
     private static void LoadDamagedSave(Driver d)
     {
-        d.Load(CourseScene.Name);
-        d.AwaitPlayer();
+        d.Enter(CourseScene.Name);
         d.Tap(Key.F5);
         File.WriteAllText(SaveGameManager.GetLatestSave(SaveGameTypeFilter.All)!.FullName, "no save");
         d.Load(MainMenuScene.Name);

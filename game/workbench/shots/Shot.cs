@@ -14,5 +14,8 @@ internal sealed record Shot(
 {
     /// <summary>The script begins when the player is there. "Yard" and "dark shed" give the name "yard-dark-shed".</summary>
     public static Shot InLevel(string scene, string name, Action<Driver> script) =>
-        new($"{scene} {name}".ToLowerInvariant().Replace(' ', '-'), scene, d => { d.AwaitPlayer(); script(d); });
+        new(NameOf($"{scene} {name}"), scene, d => { d.AwaitPlayer(); script(d); });
+
+    /// <summary>The words in lower case, joined by hyphens.</summary>
+    public static string NameOf(string words) => words.ToLowerInvariant().Replace(' ', '-');
 }

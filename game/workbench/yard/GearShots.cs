@@ -40,7 +40,7 @@ internal static class GearShots
     ];
 
     private static Shot With(string gear, string moment, Action<Driver> script, int count = 1) =>
-        new($"gear-{gear.ToLowerInvariant().Replace(' ', '-')}-{moment}", YardScene.Name, d =>
+        new(Shot.NameOf($"gear {gear} {moment}"), YardScene.Name, d =>
         {
             d.Wield(gear, count);
             script(d);

@@ -42,7 +42,7 @@ internal static class GunShots
     ];
 
     private static Shot With(string firearm, string moment, Action<Driver> script) =>
-        new($"guns-{firearm.ToLowerInvariant().Replace(' ', '-')}-{moment}", YardScene.Name, d =>
+        new(Shot.NameOf($"guns {firearm} {moment}"), YardScene.Name, d =>
         {
             GameVar.autoAim = false; // or firing would raise the sights
             d.OnRangeWith(firearm);

@@ -45,7 +45,7 @@ internal static class OrdnanceShots
     ];
 
     private static Shot With(string name, string weapon, string? mode, Action<Driver> script) =>
-        new("ordnance-" + name.ToLowerInvariant().Replace(' ', '-'), YardScene.Name, d =>
+        new(Shot.NameOf("ordnance " + name), YardScene.Name, d =>
         {
             GameVar.autoAim = false; // or firing would raise the sights
             d.InLaneWith(weapon, mode);
@@ -123,7 +123,7 @@ internal static class OrdnanceShots
     private static void InShed(Driver d)
     {
         d.WalkIn(ShedStation.Name, ShedStation.Inside, yaw: 0f, seconds: 0.6f);
-        d.LookAt(Driver.BayOf(ShedStation.Name).ToWorld(ShedStation.Dummy + new Vector3(0.5f, 1f, 0f)));
+        d.LookIn(ShedStation.Name, ShedStation.Dummy + new Vector3(0.5f, 1f, 0f));
         d.Run(0.5f);
     }
 }

@@ -11,8 +11,7 @@ public sealed class CourseTests : IDisposable
 
     public CourseTests()
     {
-        m_World.Load(CourseScene.Name);
-        m_World.AwaitPlayer();
+        m_World.Enter(CourseScene.Name);
         m_Capsule = Scenes.FindFirst<TolvCharacterController>()!;
     }
 

@@ -11,8 +11,7 @@ public sealed partial class MoveTests : IDisposable
 
     public MoveTests()
     {
-        m_World.Load(CourseScene.Name);
-        m_World.AwaitPlayer();
+        m_World.Enter(CourseScene.Name);
         Motion.onCurrentStateChanged += () => m_States.Add(m_World.Move!);
     }
 

@@ -20,8 +20,7 @@ public sealed class TourTests : IDisposable
     public void EveryStationIsReachedAndTakenOnFoot(int rate)
     {
         m_World.FrameTime = 1f / rate;
-        m_World.Load(CourseScene.Name);
-        m_World.AwaitPlayer();
+        m_World.Enter(CourseScene.Name);
         m_World.RunUntil(() => Input.CursorCaptured);
         m_World.Player.motionController!.onCurrentStateChanged += () => m_States.Add(m_World.Move!);
 
@@ -179,7 +178,7 @@ public sealed class TourTests : IDisposable
 
     private void Take(Vector3 counter, Key slot)
     {
-        m_World.LookIn(m_Station, counter + new Vector3(0, YardProps.CounterHeight + 0.05f, -0.1f));
+        m_World.LookIn(m_Station, counter + new Vector3(0, LevelProps.CounterHeight + 0.05f, -0.1f));
         m_World.Run(0.2f);
         m_World.Tap(Key.F, slot);
         m_World.Run(1.5f);

@@ -11,8 +11,7 @@ public sealed class FacilityTests : IDisposable
 
     public FacilityTests()
     {
-        m_World.Load(FacilityScene.Name);
-        m_World.AwaitPlayer();
+        m_World.Enter(FacilityScene.Name);
         m_Burglar = new(m_World);
     }
 

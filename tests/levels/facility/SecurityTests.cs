@@ -9,11 +9,7 @@ public sealed class SecurityTests : IDisposable
 {
     private readonly TestWorld m_World = new() { FrameTime = 0.02f };
 
-    public SecurityTests()
-    {
-        m_World.Load(FacilityScene.Name);
-        m_World.AwaitPlayer();
-    }
+    public SecurityTests() => m_World.Enter(FacilityScene.Name);
 
     private IHealthManager Health => m_World.Player.healthManager!;
 

@@ -96,7 +96,8 @@ public sealed partial class GearTests : IDisposable
         m_World.Tap(button);
         m_World.RunUntil(() => InFlight?.Transform.Position.Y < 0.1f, seconds: 2f);
 
-        Assert.Equal(distance, Driver.BayOf(ThrowingStation.Name).ToLocal(InFlight!.Transform.Position).Z - ThrowingStation.Line.Z, 0.7f);
+        var landing = Driver.BayOf(ThrowingStation.Name).ToLocal(InFlight!.Transform.Position);
+        Assert.Equal(distance, landing.Z - ThrowingStation.Line.Z, 0.7f);
     }
 
     [Theory]

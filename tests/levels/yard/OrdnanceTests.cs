@@ -293,8 +293,7 @@ public sealed class OrdnanceTests : IDisposable
     [Fact]
     public void TheShedIsDarkForAsLongAsThePlayerIsInItAlsoAfterALoad()
     {
-        m_World.Load(YardScene.Name);
-        m_World.AwaitPlayer();
+        m_World.Enter(YardScene.Name);
         m_World.WalkIn(ShedStation.Name, ShedStation.Inside, yaw: 0f, seconds: 0.7f);
         m_World.SaveAndLoad();
         m_World.Run(0.7f);

@@ -9,11 +9,7 @@ public sealed class TargetLaneTests : IDisposable
 {
     private readonly TestWorld m_World = new() { FrameTime = 0.02f };
 
-    public TargetLaneTests()
-    {
-        m_World.Load(YardScene.Name);
-        m_World.AwaitPlayer();
-    }
+    public TargetLaneTests() => m_World.Enter(YardScene.Name);
 
     private static FiringRangeSequencer Range => Scenes.FindFirst<FiringRangeSequencer>()!;
     private static List<FiringRangeTarget> Targets => Range.GetAllInChildren<FiringRangeTarget>([]);

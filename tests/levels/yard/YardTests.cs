@@ -61,7 +61,7 @@ public sealed class YardTests : IDisposable
         Enter("Rounds", seconds: 0.1f);
         Enter("Armour", seconds: 0.1f);
         m_World.Use("Supply crate");
-        Assert.Equal((2 * (30 + 12), 30), (loaded.Count(YardItems.RoundsID), loaded.Count(FpsInventoryKey.ArmourBody)));
+        Assert.Equal((2 * (30 + 12), 30), (loaded.Count(LevelItems.RoundsID), loaded.Count(FpsInventoryKey.ArmourBody)));
         Assert.DoesNotContain(m_World.Logged, line => line.Contains("TolvSerialized"));
     }
 

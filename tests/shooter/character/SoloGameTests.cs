@@ -106,7 +106,7 @@ public sealed class SoloGameTests : IDisposable
         var inventory = Carrier.InYard(m_World);
 
         Assert.False(old.Exists());
-        Assert.Equal((30, inventory.InHand()), (inventory.Count(YardItems.RoundsID), inventory.Shown()));
+        Assert.Equal((30, inventory.InHand()), (inventory.Count(LevelItems.RoundsID), inventory.Shown()));
         Assert.True(Vector3.Distance(YardScene.Start, m_World.Player.Transform.Position) < 0.2f);
     }
 
@@ -127,7 +127,6 @@ public sealed class SoloGameTests : IDisposable
                 },
             ]),
         ]));
-        m_World.Load(k_Arena);
-        m_World.AwaitPlayer();
+        m_World.Enter(k_Arena);
     }
 }

@@ -72,7 +72,7 @@ public sealed class ZoneTests : IDisposable
 
     private T Place<T>(T zone, Vector3 at) where T : Component
     {
-        m_World.Add(YardProps.Zone("Zone", at, Color.White, zone));
+        m_World.Add(LevelProps.Zone("Zone", at, Color.White, zone));
         return zone;
     }
 

@@ -10,8 +10,7 @@ public sealed class BindingPageTests : IDisposable
 
     public BindingPageTests()
     {
-        m_World.Load(CourseScene.Name);
-        m_World.AwaitPlayer();
+        m_World.Enter(CourseScene.Name);
         m_World.Tap(Escape);
         m_World.Press("Options", "Key bindings");
     }

@@ -84,8 +84,7 @@ public sealed class BoundButtonTests : IDisposable
 
     private void Enter(string scene)
     {
-        m_World.Load(scene);
-        m_World.AwaitPlayer();
+        m_World.Enter(scene);
         m_World.Run(1f);
     }
 

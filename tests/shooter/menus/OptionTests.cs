@@ -254,8 +254,7 @@ public sealed class OptionTests : IDisposable
     private void EnterLevel()
     {
         InputFeed.Connect("Pad");
-        World.Load(CourseScene.Name);
-        World.AwaitPlayer();
+        World.Enter(CourseScene.Name);
         World.Run(1.5f);
     }
 

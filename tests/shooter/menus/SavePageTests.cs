@@ -9,11 +9,7 @@ public sealed class SavePageTests : IDisposable
 {
     private readonly TestWorld m_World = new();
 
-    public SavePageTests()
-    {
-        m_World.Load(CourseScene.Name);
-        m_World.AwaitPlayer();
-    }
+    public SavePageTests() => m_World.Enter(CourseScene.Name);
 
     private string[] MenuSounds =>
         [.. m_World.Sounds.Where(sound => sound.Contains("menu-")).Select(sound => sound.Split('-')[^1])];

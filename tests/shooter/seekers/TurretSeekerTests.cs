@@ -19,8 +19,7 @@ public sealed class TurretSeekerTests : IDisposable
                 Seekers.Turret(Vector3.Forward * 5f, yaw: 180f),
                 Seekers.Camera(new(-2f, 3f, -4f), yaw: 180f),
                 Seekers.Camera(new(2f, 3f, -4f), yaw: 180f))));
-        m_World.Load("Guarded");
-        m_World.AwaitPlayer();
+        m_World.Enter("Guarded");
     }
 
     private static TurretSeeker Turret => Scenes.FindFirst<TurretSeeker>()!;

@@ -27,7 +27,7 @@ internal static class GravityStation
     private static SceneObject DropSwitch(Vector3 at, float height, float hold)
     {
         var sky = new SceneObject("Sky", new Vector3(0f, height, -1.5f));
-        var stand = YardProps.Switch($"Fall of {height} m", "fall", at, hold: hold, used: () =>
+        var stand = LevelProps.Switch($"Fall of {height} m", "fall", at, hold: hold, used: () =>
             Scenes.FindFirst<ITolvCharacterController>()
                 ?.Teleport(sky.Transform.Position, Quaternion.Identity, relativeRotation: true));
         stand.AddChild(sky);

@@ -31,8 +31,8 @@ internal static class RideStation
 
         // A rider's save refers to it.
         var place = platform.AddChild(new("Place", Vector3.Up * (s_Size.Y / 2f + 0.01f), Vector3.Up * 180f,
-            components: [new TolvSerializedGameObject()], children: [YardProps.Look("props/armchair")]));
-        platform.AddChild(YardProps.Usable(Vector3.Up * 0.6f, new(1f),
+            components: [new TolvSerializedGameObject()], children: [LevelProps.Look("props/armchair")]));
+        platform.AddChild(LevelProps.Usable(Vector3.Up * 0.6f, new(1f),
             new Seat { m_TooltipName = "Seat", m_TooltipAction = "sit down", m_Platform = motion, m_Place = place.Transform }));
         return [platform];
     }

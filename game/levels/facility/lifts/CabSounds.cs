@@ -7,16 +7,16 @@ internal sealed class CabSounds : Component
 {
     internal ElevatorController m_Lift = null!;
 
-    private readonly SoundClip m_Start = YardProps.Clip("elevator-start");
-    private readonly SoundClip m_Stop = YardProps.Clip("elevator-stop");
-    private readonly SoundClip m_Bell = YardProps.Clip("elevator-bell");
+    private readonly SoundClip m_Start = MissionSounds.Clip("elevator-start");
+    private readonly SoundClip m_Stop = MissionSounds.Clip("elevator-stop");
+    private readonly SoundClip m_Bell = MissionSounds.Clip("elevator-bell");
     private SoundSource m_Source = null!;
     private bool m_IsMoving;
 
     protected override void OnCreated()
     {
         m_Source = Require<SoundSource>();
-        (m_Source.Clip, m_Source.Loop) = (YardProps.Clip("elevator-run"), true);
+        (m_Source.Clip, m_Source.Loop) = (MissionSounds.Clip("elevator-run"), true);
     }
 
     protected override void OnFrame(float dt)

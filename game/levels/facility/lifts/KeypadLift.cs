@@ -1,6 +1,6 @@
 using Vantrel.Mission.Props;
 using static Vantrel.Levels.LiftParts;
-using static Vantrel.Levels.YardProps;
+using static Vantrel.Shooter.MissionSounds;
 using static Vantrel.Shooter.PhysicsFilter.LayerIndex;
 
 namespace Vantrel.Levels;

@@ -1,5 +1,5 @@
 using Vantrel.Shooter;
-using static Vantrel.Levels.YardProps;
+using static Vantrel.Levels.LevelProps;
 
 namespace Vantrel.Levels;
 

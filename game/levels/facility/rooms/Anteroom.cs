@@ -7,11 +7,11 @@ internal static class Anteroom
 {
     public static readonly Furnishing[] Furniture =
     [
-        new("server-rack",  2.35f,  1.9f, -90f),
-        new("server-rack",  2.35f,  1.05f, -90f),
-        new("bench",        2.5f,  -0.9f, 90f),
-        new("wall-lamp",    Room.ToWall, -0.9f, -90f),
-        new("planter-tall", 2.2f,  -2.3f),
+        new("server-rack",  2.35f,        1.9f,  -90f),
+        new("server-rack",  2.35f,        1.05f, -90f),
+        new("bench",        2.5f,        -0.9f,   90f),
+        new("wall-lamp",    Room.ToWall, -0.9f,  -90f),
+        new("planter-tall", 2.2f,        -2.3f),
     ];
 
     private const string k_Wants = """

@@ -7,16 +7,16 @@ internal static class Archive
 {
     public static readonly Furnishing[] Furniture =
     [
-        new("bookshelf",     -2.6f,  1.6f, 90f),
-        new("bookshelf",     -2.6f, -0.3f, 90f),
-        new("bookshelf",      2.6f,  1.6f, -90f),
-        new("bookshelf",      2.6f, -0.3f, -90f),
-        new("rug",            0f,    0.7f),
-        new("desk",           0f,    1.2f, 180f),
-        new("office-chair",  -0.1f,  2.05f, 190f),
-        new("light-pendant",  0f,    1.2f),
+        new("bookshelf",     -2.6f,   1.6f,   90f),
+        new("bookshelf",     -2.6f,  -0.3f,   90f),
+        new("bookshelf",      2.6f,   1.6f,  -90f),
+        new("bookshelf",      2.6f,  -0.3f,  -90f),
+        new("rug",            0f,     0.7f),
+        new("desk",           0f,     1.2f,   180f),
+        new("office-chair",  -0.1f,   2.05f,  190f),
+        new("light-pendant",  0f,     1.2f),
         new("floor-lamp",    -2.35f, -2.3f),
-        new("crate-small",    2.3f, -2.2f, 10f),
+        new("crate-small",    2.3f,  -2.2f,   10f),
     ];
 
     private const string k_Wants = """

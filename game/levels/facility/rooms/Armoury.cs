@@ -1,5 +1,5 @@
 using Vantrel.Shooter;
-using static Vantrel.Levels.YardProps;
+using static Vantrel.Levels.LevelProps;
 
 namespace Vantrel.Levels;
 
@@ -10,10 +10,10 @@ internal static class Armoury
 {
     public static readonly Furnishing[] Furniture =
     [
-        new("crate",        1.2f, -0.4f, 20f), // cover
-        new("crate-small",  2.3f,  2.2f, -10f),
-        new("barrel",       2.35f, 1.3f),
-        new("locker-3",    -2.55f, -1.7f, 90f),
+        new("crate",        1.2f,  -0.4f,  20f), // cover
+        new("crate-small",  2.3f,   2.2f, -10f),
+        new("barrel",       2.35f,  1.3f),
+        new("locker-3",    -2.55f, -1.7f,  90f),
         .. Halls.BareRoom,
     ];
 

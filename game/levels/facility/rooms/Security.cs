@@ -1,5 +1,5 @@
 using Vantrel.Shooter;
-using static Vantrel.Levels.YardProps;
+using static Vantrel.Levels.LevelProps;
 
 namespace Vantrel.Levels;
 
@@ -10,12 +10,12 @@ internal static class Security
 
     public static readonly Furnishing[] Furniture =
     [
-        new("rug",           0f,    0.3f),
-        new("desk",          0f,    1.4f),
-        new("office-chair",  0.45f, 0.7f, -20f),
-        new("light-pendant", 0f,    1.4f),
-        new("server-rack",  -2.35f, 2.2f, 90f),
-        new("planter-tall",  2.15f, 2.15f),
+        new("rug",            0f,    0.3f),
+        new("desk",           0f,    1.4f),
+        new("office-chair",   0.45f, 0.7f, -20f),
+        new("light-pendant",  0f,    1.4f),
+        new("server-rack",   -2.35f, 2.2f,  90f),
+        new("planter-tall",   2.15f, 2.15f),
         .. Halls.BareRoom,
     ];
 

@@ -1,5 +1,5 @@
 using Vantrel.Shooter;
-using static Vantrel.Levels.YardProps;
+using static Vantrel.Levels.LevelProps;
 
 namespace Vantrel.Levels;
 
@@ -8,17 +8,17 @@ internal static class Storeroom
 {
     public static readonly Furnishing[] Furniture =
     [
-        new("locker-3",     -2.55f,  1.9f, 90f),
-        new("locker-3",     -2.55f,  0.65f, 90f),
-        new("crate",         2.45f,  1.7f, 90f),
-        new("crate",         2.45f,  0f, 90f),
-        new("crate-small",   2.45f,  1.6f, 8f, Y: 1.1f),
-        new("crate-small",   1.6f,   2.3f, -12f),
-        new("barrel",       -2.35f, -0.7f),
-        new("barrel",       -2.3f,  -1.45f, 50f),
-        new("extinguisher",  Room.ToWall, -1.9f, -90f),
-        new("wall-lamp",     Room.ToWall, -1.2f, -90f),
-        new("light-pendant", 0f,     1.2f),
+        new("locker-3",      -2.55f,        1.9f,   90f),
+        new("locker-3",      -2.55f,        0.65f,  90f),
+        new("crate",          2.45f,        1.7f,   90f),
+        new("crate",          2.45f,        0f,     90f),
+        new("crate-small",    2.45f,        1.6f,   8f, Y: 1.1f),
+        new("crate-small",    1.6f,         2.3f,  -12f),
+        new("barrel",        -2.35f,       -0.7f),
+        new("barrel",        -2.3f,        -1.45f,  50f),
+        new("extinguisher",   Room.ToWall, -1.9f,  -90f),
+        new("wall-lamp",      Room.ToWall, -1.2f,  -90f),
+        new("light-pendant",  0f,           1.2f),
     ];
 
     private const string k_Wants = """
@@ -52,14 +52,6 @@ internal static class Storeroom
             ]);
     }
 
-    private static SceneObject Crate()
-    {
-        var body = new Body { Mass = 1f, Interpolates = true }; // the door must be able to shove it, or it could wall him in
-        var box = new BoxCollider { Size = new(0.7f), Center = Vector3.Up * 0.35f };
-        var wood = new SimpleSurface { m_Surface = FpsSurfaceMaterial.Wood };
-        return new("Loose crate", new Vector3(1.3f, 0f, -1.3f), Vector3.Up * 15f,
-            components: [new TolvSerializedGameObject { m_OtherComponents = [body] }, box, body, wood],
-            children: [Look("props/crate-small")])
-        { Layer = PhysicsFilter.LayerIndex.DynamicProps };
-    }
+    // Light: the door must be able to shove it, or it could wall him in.
+    private static SceneObject Crate() => LooseCrate("Loose crate", new(1.3f, 0f, -1.3f), mass: 1f, yaw: 15f);
 }

@@ -1,5 +1,6 @@
 using Vantrel.Shooter;
-using static Vantrel.Levels.YardProps;
+using static Vantrel.Levels.LevelProps;
+using static Vantrel.Shooter.MissionSounds;
 
 namespace Vantrel.Levels;
 
@@ -8,13 +9,13 @@ internal static class Vault
 {
     public static readonly Furnishing[] Furniture =
     [
-        new("gold-pallet", k_GoldX, 0f, 90f),
-        new("safe",       -2.3f,  2.25f, 135f),
-        new("painting",    0.6f,  Room.ToWall, 180f), // this side stays free for whoever the door pushes before it
-        new("locker-3",    0.65f, -2.55f),
-        new("locker-3",    1.9f, -2.55f),
-        new("wall-lamp",  -Room.ToWall, -1.9f, 90f),
-        new("wall-lamp",  -Room.ToWall,  1.9f, 90f),
+        new("gold-pallet",  k_GoldX,      0f,          90f),
+        new("safe",        -2.3f,         2.25f,       135f),
+        new("painting",     0.6f,         Room.ToWall, 180f), // this side stays free for whoever the door pushes before it
+        new("locker-3",     0.65f,       -2.55f),
+        new("locker-3",     1.9f,        -2.55f),
+        new("wall-lamp",   -Room.ToWall, -1.9f,        90f),
+        new("wall-lamp",   -Room.ToWall,  1.9f,        90f),
     ];
 
     private const float k_GoldX = -1.7f;

@@ -1,5 +1,5 @@
 using Vantrel.Shooter;
-using static Vantrel.Levels.YardProps;
+using static Vantrel.Levels.LevelProps;
 
 namespace Vantrel.Levels;
 
@@ -8,8 +8,8 @@ internal static class Workshop
 {
     public static readonly Furnishing[] Furniture =
     [
-        new("barrel",        2.35f, -2.3f),
-        new("locker-3",     -2.1f,  -2.55f),
+        new("barrel",        2.35f,       -2.3f),
+        new("locker-3",     -2.1f,        -2.55f),
         new("extinguisher",  Room.ToWall, -1.6f, -90f),
     ];
 

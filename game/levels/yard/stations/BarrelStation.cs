@@ -22,11 +22,11 @@ internal static class BarrelStation
         SceneObject[] barrels =
             [.. Enumerable.Range(0, k_Barrels).Select(i => Barrel(new((i - 2) * k_Spacing, 0f, 8f), blast))];
         var first = barrels[0].Require<ExplosiveObject>();
-        return [.. barrels, YardProps.Switch("Detonator", "blow up", new(0f, 0f, 2f), () => first.OrNone()?.AddDamage(100f))];
+        return [.. barrels, LevelProps.Switch("Detonator", "blow up", new(0f, 0f, 2f), () => first.OrNone()?.AddDamage(100f))];
     }
 
     public static SceneObject Barrel(Vector3 at, PooledExplosion blast) =>
-        new("Barrel", at, children: [YardProps.Look("props/barrel", tint: Color.Hex(0xFF4838))], components:
+        new("Barrel", at, children: [LevelProps.Look("props/barrel", tint: Color.Hex(0xFF4838))], components:
         [
             new TolvSerializedGameObject(),
             new BoxCollider { Size = new(0.55f, 0.95f, 0.55f), Center = Vector3.Up * 0.475f },

@@ -17,7 +17,7 @@ internal static class DummyStation
 
     public static IEnumerable<SceneObject> Build(Yard yard)
     {
-        var pockets = new FpsInventoryQuickSwitch { m_StartingItems = [YardItems.Armour(yard)] };
+        var pockets = new FpsInventoryQuickSwitch { m_StartingItems = [LevelItems.Armour(yard)] };
         var armoured = Dummy("Armoured", new(0f, 0f, k_Distance), pockets,
             new ArmouredDamageHandler { m_InventoryKey = FpsInventoryKey.ArmourBody });
         pockets.m_WieldableRoot = armoured.AddChild(new("Pockets", components: [new TolvSerializedGameObject()])).Transform;
@@ -42,7 +42,7 @@ internal static class DummyStation
             new RechargingHealthManager(),
             .. protection,
             new ConditionPlate { m_Text = plate.RequireInChildren<WorldText>() },
-        ], children: [new("Figure", angles: Vector3.Up * 180f, children: [YardProps.Look("props/dummy")]), plate])
+        ], children: [new("Figure", angles: Vector3.Up * 180f, children: [LevelProps.Look("props/dummy")]), plate])
         { Layer = PhysicsFilter.LayerIndex.DynamicProps };
     }
 

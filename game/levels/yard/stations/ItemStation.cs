@@ -31,7 +31,7 @@ internal static class ItemStation
                 new(Gear.ShieldBooster(yard, yard.NewSlotItem(19)), "{PrimaryFire} fills one step\nof your shield", Count: 3),
                 new(Gear.ArmourPatch(yard, yard.NewSlotItem(20)), "hold {PrimaryFire} for armour\n{SecondaryFire} refills it")),
             Partner(),
-            .. YardProps.CrateStack(new(-4.6f, 0f, 3.6f)),
+            .. LevelProps.CrateStack(new(-4.6f, 0f, 3.6f)),
         ];
     }
 

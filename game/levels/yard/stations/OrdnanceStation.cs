@@ -1,6 +1,7 @@
 using Vantrel.Player;
 using Vantrel.Shooter;
-using static Vantrel.Levels.YardProps;
+using static Vantrel.Levels.LevelProps;
+using static Vantrel.Shooter.MissionSounds;
 
 namespace Vantrel.Levels;
 
@@ -78,7 +79,7 @@ internal static class OrdnanceStation
     private static SceneObject Loose(Yard yard, QuickSlotItemBase firearm, string model)
     {
         yard.Templates.Add(firearm.Require<TolvSerializedGameObject>());
-        YardItems.MakeFirearmDroppable(yard, firearm, model);
+        LevelItems.MakeFirearmDroppable(yard, firearm, model);
         return firearm.m_DropObject!.Object;
     }
 

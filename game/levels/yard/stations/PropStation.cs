@@ -1,8 +1,8 @@
 using Vantrel.Mission.Props;
 using Vantrel.Player;
 using static Vantrel.Kit.Widgets;
+using static Vantrel.Levels.LevelProps;
 using static Vantrel.Levels.Paint;
-using static Vantrel.Levels.YardProps;
 using WallClock = Vantrel.Mission.Props.Clock;
 
 namespace Vantrel.Levels;

@@ -1,6 +1,6 @@
 using Vantrel.Player;
 using Vantrel.Shooter;
-using static Vantrel.Levels.YardProps;
+using static Vantrel.Levels.LevelProps;
 
 namespace Vantrel.Levels;
 
@@ -37,12 +37,12 @@ internal static class RangeStation
         yard.StartingItems.AddRange(carried);
         yard.Templates.AddRange(lying.Select(item => item.Require<TolvSerializedGameObject>()));
         foreach (var firearm in carried.OfType<QuickSlotItemBase>().Concat(lying))
-            YardItems.MakeFirearmDroppable(yard, firearm, firearm.Object.Name.ToLowerInvariant().Replace(' ', '-'));
+            LevelItems.MakeFirearmDroppable(yard, firearm, firearm.Object.Name.ToLowerInvariant().Replace(' ', '-'));
 
         return
         [
             Counter(new(3.6f, 0f, 0.6f), length: 3.8f),
-            .. lying.Select((firearm, place) => YardItems.Lying(firearm, new(2.4f + place * 1.2f, CounterHeight, 0.6f))),
+            .. lying.Select((firearm, place) => LevelItems.Lying(firearm, new(2.4f + place * 1.2f, CounterHeight, 0.6f))),
             .. lying.Select((firearm, place) =>
                 Signs.Plate(firearm.Object.Name, new(2.4f + place * 1.2f, 0.68f, 0.18f), size: 0.11f)),
             SupplyStation.Crate("Range crate", new(-3.2f, 0f, 0.6f), rounds),

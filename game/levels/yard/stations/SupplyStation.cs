@@ -1,5 +1,5 @@
 using Vantrel.Shooter;
-using static Vantrel.Levels.YardProps;
+using static Vantrel.Levels.LevelProps;
 
 namespace Vantrel.Levels;
 
@@ -19,11 +19,11 @@ internal static class SupplyStation
 
     public static IEnumerable<SceneObject> Build(Yard yard) =>
     [
-        Crate("Supply crate", new Vector3(4f, 0f, k_Row), YardItems.Rounds(yard, 30)),
+        Crate("Supply crate", new Vector3(4f, 0f, k_Row), LevelItems.Rounds(yard, 30)),
         WalkIn("Rounds", new(2f, 0f, k_Row), Look("props/ammo-box"), "pickup-2",
-            new InventoryItemPickup { m_ItemPrefab = YardItems.Rounds(yard, 12), m_ConsumeResult = k_ItemRespawns }),
+            new InventoryItemPickup { m_ItemPrefab = LevelItems.Rounds(yard, 12), m_ConsumeResult = k_ItemRespawns }),
         WalkIn("Armour", new(0.4f, 0f, k_Row), Look("props/armour"), "armour",
-            new InventoryItemPickup { m_ItemPrefab = YardItems.Armour(yard), m_ConsumeResult = k_ItemRespawns }),
+            new InventoryItemPickup { m_ItemPrefab = LevelItems.Armour(yard), m_ConsumeResult = k_ItemRespawns }),
         WalkIn("Health", new(-1.2f, 0f, k_Row), Look("props/medkit"), "medkit",
             new HealthPickup { m_HealAmount = 25f, m_ConsumeResult = k_Respawns }),
         WalkIn("Shield", new(-2.8f, 0f, k_Row), ShieldCell(), "charge",

@@ -1,5 +1,6 @@
 using Vantrel.Shooter;
-using static Vantrel.Levels.YardProps;
+using static Vantrel.Levels.LevelProps;
+using static Vantrel.Shooter.MissionSounds;
 
 namespace Vantrel.Levels;
 

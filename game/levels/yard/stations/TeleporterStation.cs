@@ -23,9 +23,9 @@ internal static class TeleporterStation
 
     private static SceneObject Booth(string name, Teleporter teleporter, Vector3 at, float yaw)
     {
-        var booth = YardProps.Zone(name, at, Color.Hex(0x19B8B0), teleporter);
+        var booth = LevelProps.Zone(name, at, Color.Hex(0x19B8B0), teleporter);
         booth.Transform.LocalAngles = Vector3.Up * yaw;
-        booth.AddChild(YardProps.Switch("Teleporter", "travel", Vector3.Forward * 1.1f, teleporter.Teleport))
+        booth.AddChild(LevelProps.Switch("Teleporter", "travel", Vector3.Forward * 1.1f, teleporter.Teleport))
             .Into(out teleporter.m_Interactable);
         return booth;
     }

@@ -45,7 +45,7 @@ internal static class ThrowingStation
             ])),
             DummyStation.Dummy("Near", new(-1.5f, -k_Depth, 8.5f), new BasicDamageHandler()),
             DummyStation.Dummy("Far", new(1.2f, -k_Depth, 13.6f), new BasicDamageHandler()),
-            .. YardProps.CrateStack(new(2.2f, -k_Depth, 9.5f)),
+            .. LevelProps.CrateStack(new(2.2f, -k_Depth, 9.5f)),
         ];
     }
 

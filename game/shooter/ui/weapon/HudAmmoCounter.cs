@@ -90,7 +90,8 @@ public sealed class HudAmmoCounter : SelectionHudBase
             (m_TotalCount, m_TotalText.Text) = (k_NoCount, "---");
     }
 
-    private void OnCurrentMagazineChange(IModularFirearm? firearm, int count) => Write(m_MagazineText, ref m_MagazineCount, count);
+    private void OnCurrentMagazineChange(IModularFirearm? firearm, int count) =>
+        Write(m_MagazineText, ref m_MagazineCount, count);
 
     // A reloader without a magazine reports a part of the reserve, and announces no change of its own.
     private void OnCurrentAmmoChange(IModularFirearm? firearm, int count)

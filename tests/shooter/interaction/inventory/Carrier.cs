@@ -46,8 +46,7 @@ internal static class Carrier
     /// <summary>The inventory of the player in the yard, once he is there.</summary>
     public static FpsInventoryBase InYard(TestWorld world, InventoryKind kind = InventoryKind.QuickSwitch)
     {
-        world.Load(YardScene.NameFor(kind));
-        world.AwaitPlayer();
+        world.Enter(YardScene.NameFor(kind));
         return (FpsInventoryBase)world.Player.inventory!;
     }
 

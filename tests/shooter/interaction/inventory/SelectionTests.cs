@@ -168,8 +168,8 @@ public sealed class SelectionTests : IDisposable
     public void OfALoadoutOnlyTheDrawnWeaponIsHeard()
     {
         FpsInventoryWieldable[] weapons = [Weapon(0), Weapon(1)];
-        weapons[0].Require<Tool>().m_AudioSelect = YardProps.Clip("weapon-raise-1");
-        weapons[1].Require<Tool>().m_AudioSelect = YardProps.Clip("weapon-lower-1");
+        weapons[0].Require<Tool>().m_AudioSelect = MissionSounds.Clip("weapon-raise-1");
+        weapons[1].Require<Tool>().m_AudioSelect = MissionSounds.Clip("weapon-lower-1");
         Ground.Floor();
         var heard = HeardAudio.Of(m_World.SpawnPlayer());
 

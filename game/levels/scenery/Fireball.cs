@@ -2,7 +2,7 @@ using Vantrel.Shooter;
 
 namespace Vantrel.Levels;
 
-/// <summary>The explosion of the yard's barrels. This component lets its flash die away.</summary>
+/// <summary>The explosion of barrels, grenades and missiles. This component lets its flash die away.</summary>
 internal sealed class Fireball : Component
 {
     private const string k_Pictures = "mission/hud/effects/";
@@ -14,7 +14,7 @@ internal sealed class Fireball : Component
     public static PooledExplosion Create()
     {
         var flash = new PointLight { Color = Color.Hex(0xFFA040), Range = 7f };
-        var bang = YardProps.Sound("explosion-1");
+        var bang = LevelProps.Sound("explosion-1");
         (bang.PlayOnEnable, bang.MinDistance, bang.Volume) = (true, 8f, 0.6f);
 
         // The player's capsule stops no bullets, so its layer must be named.

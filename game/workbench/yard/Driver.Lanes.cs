@@ -3,9 +3,23 @@ using Vantrel.Shooter;
 
 namespace Vantrel.Workbench;
 
+// The yard's firing lanes.
 public partial class Driver
 {
-    /// <summary>In the yard: takes a weapon of the second lane, switches it to a mode, and stands on that firing line.</summary>
+    /// <summary>Stands on the firing line with a firearm ready, which he takes from the counter if need be.</summary>
+    public ModularFirearm OnRangeWith(string firearm)
+    {
+        AwaitPlayer();
+        if (Carried(firearm) == null)
+            Use(firearm);
+        Player.quickSlots!.SelectSlot(((IQuickSlotItem)Carried(firearm)!).quickSlot);
+        WalkFrom(RangeStation.FiringLine, yaw: 0f, seconds: 0.8f);
+        LookAt(RangeStation.FiringLine + RangeStation.Dummies[0] + Vector3.Up * 1.1f);
+        Run(0.5f);
+        return Firearm;
+    }
+
+    /// <summary>Takes a weapon of the second lane, switches it to a mode, and stands on that firing line.</summary>
     public ModularFirearm InLaneWith(string firearm, string? mode = null)
     {
         Wield(firearm);
@@ -25,12 +39,5 @@ public partial class Driver
         }
 
         WalkIn(OrdnanceStation.Name, Vector3.Zero, yaw: 0f, seconds: 0.6f);
-    }
-
-    /// <summary>Puts the crosshair on the middle of a thing in the scene, or so many metres above that.</summary>
-    public void AimAt(string thing, float above = 0f)
-    {
-        LookAt(Scenes.FindByName(thing)!.Require<Collider>().Bounds.Center + Vector3.Up * above);
-        Run(0.4f);
     }
 }

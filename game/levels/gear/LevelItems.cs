@@ -2,8 +2,8 @@ using Vantrel.Shooter;
 
 namespace Vantrel.Levels;
 
-/// <summary>The templates of the things that can be carried in the yard.</summary>
-internal static class YardItems
+/// <summary>The templates of the things that can be carried in a level, and their loose forms.</summary>
+internal static class LevelItems
 {
     public const int RoundsID = FpsInventoryKey.Ammo40mmHE;
 
@@ -35,8 +35,8 @@ internal static class YardItems
         (item.m_DropObject, drop.m_Pickup) = (drop, pickup);
         var thing = level.Saved($"Loose {name}", new BoxCollider { Size = box.Size, Center = box.Center }, body, drop);
         thing.Layer = PhysicsFilter.LayerIndex.SmallDynamicObjects;
-        thing.AddChild(YardProps.Look("weapons/" + model));
-        thing.AddChild(YardProps.Usable(box.Center, box.Size + new Vector3(0.15f), pickup, YardProps.Sound("pickup-1")));
+        thing.AddChild(LevelProps.Look("weapons/" + model));
+        thing.AddChild(LevelProps.Usable(box.Center, box.Size + new Vector3(0.15f), pickup, LevelProps.Sound("pickup-1")));
         pickup.m_Root = thing.Transform;
 
         var saved = thing.Require<TolvSerializedGameObject>();
@@ -47,7 +47,7 @@ internal static class YardItems
     /// <summary>Whoever walks over the loose firearm takes its rounds, if they are of a kind that he starts with.</summary>
     public static void MakeFirearmDroppable(Level level, QuickSlotItemBase firearm, string model)
     {
-        var body = YardProps.Look("weapons/" + model).RequireChild("body").Require<MeshView>().Bounds;
+        var body = LevelProps.Look("weapons/" + model).RequireChild("body").Require<MeshView>().Bounds;
         var drop = new ModularFirearmDrop();
         MakeDroppable(level, firearm, firearm.Object.Name, model, body, drop);
 
@@ -58,7 +58,7 @@ internal static class YardItems
         drop.m_AmmoPickup = new() { m_WeaponPickup = drop.pickup, m_AmmoObject = rounds };
         var reach = new SphereCollider { Radius = 0.15f, IsTrigger = true };
         drop.Object.AddChild(
-            new("Magazine", components: [reach, YardProps.Sound("pickup-2"), drop.m_AmmoPickup, new PickupTriggerZone()]));
+            new("Magazine", components: [reach, LevelProps.Sound("pickup-2"), drop.m_AmmoPickup, new PickupTriggerZone()]));
     }
 
     /// <summary>A copy of an item's loose form, lying crosswise on the given point.</summary>

@@ -2,15 +2,13 @@ using Vantrel.Shooter;
 
 namespace Vantrel.Levels;
 
-/// <summary>The pieces that stations are made of, in the yard and in the other levels.</summary>
-internal static class YardProps
+/// <summary>The pieces that the stations and rooms of every level are made of.</summary>
+internal static class LevelProps
 {
     public const float CounterHeight = 0.9f;
 
-    public static SoundClip Clip(string name) => SoundClip.Load("mission/sounds/" + name);
-
     public static SoundSource Sound(string name) =>
-        new() { Clip = Clip(name), Group = SoundGroup.Effects, Spatial = 1f, MinDistance = 3f };
+        new() { Clip = MissionSounds.Clip(name), Group = SoundGroup.Effects, Spatial = 1f, MinDistance = 3f };
 
     public static SceneObject Look(string model, Color? tint = null)
     {
@@ -67,8 +65,13 @@ internal static class YardProps
     /// <summary>Three loose crates on the given point, one on top of the others.</summary>
     public static IEnumerable<SceneObject> CrateStack(Vector3 at) =>
         from place in new Vector3[] { new(-0.38f, 0f, 0f), new(0.38f, 0f, 0f), new(0f, 0.7f, 0f) }
-        let body = new Body { Mass = 12f, Interpolates = true }
-        select new SceneObject("Crate", at + place, children: [Look("props/crate-small")], components:
+        select LooseCrate("Crate", at + place, mass: 12f);
+
+    /// <summary>A small crate that can be shoved about, standing on the given point.</summary>
+    public static SceneObject LooseCrate(string name, Vector3 at, float mass, float yaw = 0f)
+    {
+        var body = new Body { Mass = mass, Interpolates = true };
+        return new(name, at, Vector3.Up * yaw, children: [Look("props/crate-small")], components:
         [
             new TolvSerializedGameObject { m_OtherComponents = [body] },
             new BoxCollider { Size = new(0.7f), Center = Vector3.Up * 0.35f },
@@ -76,6 +79,7 @@ internal static class YardProps
             body,
         ])
         { Layer = PhysicsFilter.LayerIndex.DynamicProps };
+    }
 
     /// <summary>A tinted box to walk into, standing on the given point.</summary>
     public static SceneObject Zone(string name, Vector3 at, Color color, Component zone)
