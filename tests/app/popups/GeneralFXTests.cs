@@ -56,6 +56,27 @@ public sealed class GeneralFXTests : ShellTest
         Assert.Null(Canvas.GetInChildren<UiText>(includeInactive: true));
     }
 
+    [Theory]
+    [InlineData("NoInternet", false)]
+    [InlineData("TableUnlocked", true)]
+    public void ANoticeIsDismissedByItsButtonOrByEscape(string kind, bool byEscape)
+    {
+        if (kind == "NoInternet")
+            FX.ShowNoInternetPopUp(Canvas);
+        else
+            FX.ShowLvlUnlockpop(Canvas);
+        World.Run(0.5f);
+        Assert.True(World.IsShown(kind));
+
+        if (byEscape)
+            World.Tap(Key.Escape);
+        else
+            World.Press("Dismiss");
+        World.Run(0.5f);
+
+        Assert.False(World.IsShown(kind));
+    }
+
     [Fact]
     public void TheWaitingDialogStaysAndIsGoneBeforeItsAnswerRuns()
     {

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using System.Text.Json.Nodes;
 using Vantrel.App;
 using Vantrel.App.ZarnResponse;
 
@@ -101,6 +102,41 @@ public class CoreSocketTests
     [Fact]
     public void ABaseClassesFieldsComeFirstOnTheWire() =>
         Assert.Equal("""{"type":"","token":0,"id":0,"success":false,"msg":""}""", Json.Write(new SuccessMsgResponse()));
+
+    [Fact]
+    public void EveryRequestNamesItsKindFirst()
+    {
+        Assert.All(MessagesBeside<App.ZarnRequest.Sync>(), type =>
+        {
+            var arguments = type.GetConstructors()[0].GetParameters()
+                .Select(given => Convert.ChangeType("7", given.ParameterType));
+
+            Assert.Matches("""^\{"(type|TYPE)":"\w+"[,}]""", Json.Write(Activator.CreateInstance(type, [.. arguments])!));
+        });
+    }
+
+    [Fact]
+    public void EveryResponseIsReadWithAllItsFields()
+    {
+        Assert.All(MessagesBeside<LobbyInfo>(), type =>
+        {
+            var (text, read) = (Sample(type), typeof(Json).GetMethod(nameof(Json.Read))!.MakeGenericMethod(type));
+
+            var again = Json.Write(read.Invoke(null, [text])!);
+
+            Assert.True(JsonNode.DeepEquals(JsonNode.Parse(text), JsonNode.Parse(again)), again);
+        });
+
+        static string Sample(Type type) =>
+            type == typeof(string) ? "\"text\""
+            : type == typeof(bool) ? "true"
+            : type.IsPrimitive ? "7"
+            : (type.GetElementType() ?? type.GenericTypeArguments.FirstOrDefault()) is { } element ? $"[{Sample(element)}]"
+            : $"{{{string.Join(',', type.GetFields().Select(field => $"\"{field.Name}\":{Sample(field.FieldType)}"))}}}";
+    }
+
+    private static IEnumerable<Type> MessagesBeside<T>() => typeof(T).Assembly.GetExportedTypes()
+        .Where(type => type.Namespace == typeof(T).Namespace && !type.IsSubclassOf(typeof(Delegate)));
 
     private static CoreSocket ClientOf(TcpListener listener, TestWorld world)
     {

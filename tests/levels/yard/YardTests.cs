@@ -239,6 +239,21 @@ public sealed class YardTests : IDisposable
         Assert.True(Vector3.Distance(spot, Position) < 0.05f);
     }
 
+    [Fact]
+    public void OneSwitchOfThePropsCallsAFigureThatTheKeysSteerAndOneLeadsToTheCasino()
+    {
+        InYard(m_World);
+        m_World.Use("Figure");
+        var figure = Scenes.FindAll<Mission.Props.PlayerMove3D>([]).Single().Transform;
+        var ahead = figure.Position + figure.Forward * 5f;
+
+        m_World.Hold(1f, Key.W);
+        Things.AssertNear(ahead, figure.Position, 1f);
+
+        m_World.Use("To the casino");
+        m_World.RunUntil(() => Scenes.Current.Name == App.SceneNames.k_Home);
+    }
+
     private static SceneObject Station(string name) =>
         Scenes.FindAll<Collider>([]).First(collider => collider.Object.Name == name).Object;
 

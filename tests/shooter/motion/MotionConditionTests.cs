@@ -39,6 +39,18 @@ public sealed class MotionConditionTests : IDisposable
     }
 
     [Theory]
+    [InlineData(3, GreaterThan, true)]
+    [InlineData(2, GreaterThan, false)]
+    [InlineData(null, NotEqualTo, false)]
+    public void ComparesACountWithTwo(int? count, ComparisonType comparison, bool holds)
+    {
+        var parameter = count == null ? null : new IntParameter { m_StartingValue = count.Value };
+
+        Assert.Equal(holds,
+            Holds(new IntCondition { m_Property = parameter, m_ComparisonType = comparison, m_CompareValue = 2 }));
+    }
+
+    [Theory]
     [InlineData(Velocity.CharacterSpeed, 13)]
     [InlineData(Velocity.HorizontalSpeed, 5)]
     [InlineData(Velocity.VerticalVelocity, -12)]

@@ -112,6 +112,32 @@ public sealed class MotionParameterTests : IDisposable
         Assert.Equal(2, Speed(graph));
     }
 
+    [Fact]
+    public void ACountAndASwitchAreOverriddenInOneCharactersCopyOfTheirData()
+    {
+        var authored = CharacterMotionGraph.Build();
+        var (jumps, slides) = (authored.Add("jumps", new IntData { m_Value = 2 }), authored.Add("slides", new BoolData()));
+        authored.Named<MotionGraphState>("Walk").behaviours.Add(new Tuned { m_Jumps = jumps, m_Slides = slides });
+        var (graph, other) = (new TestWalker(graph: authored).Graph, new TestWalker(new(5, 0, 0), authored).Graph);
+
+        graph.AddDataOverrides(new MotionGraphDataOverrideAsset
+        {
+            m_IntOverrides = [new(jumps.dataID, 3)],
+            m_BoolOverrides = [new(slides.dataID, true)],
+        });
+
+        Assert.Equal([(3, true), (2, false)],
+            from one in new[] { graph, other }
+            from tuned in one.Named<MotionGraphState>("Walk").behaviours.OfType<Tuned>()
+            select (tuned.m_Jumps.value, tuned.m_Slides.value));
+    }
+
+    private sealed class Tuned : MotionGraphBehaviour
+    {
+        internal IntDataReference m_Jumps = 1;
+        internal BoolDataReference m_Slides = false;
+    }
+
     private sealed class Halving : IMotionGraphDataOverride
     {
         public Func<bool, bool>? GetBoolOverride(BoolData data) => null;

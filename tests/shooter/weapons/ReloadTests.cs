@@ -22,6 +22,18 @@ public sealed class ReloadTests : Gunsmith
     }
 
     [Theory]
+    [InlineData(30, 80)]
+    [InlineData(70, 100)]
+    public void AGunsOwnReserveIsFilledUpToItsLimit(int found, int total)
+    {
+        var ammo = Gun(Reserve(50)).ammo!;
+
+        ammo.IncrementAmmo(found);
+
+        Assert.Equal(total, ammo.currentAmmo);
+    }
+
+    [Theory]
     [InlineData(FirearmDelayType.None, 2f)]
     [InlineData(FirearmDelayType.ElapsedTime, 0f)]
     [InlineData(FirearmDelayType.ExternalTrigger, 2f)]

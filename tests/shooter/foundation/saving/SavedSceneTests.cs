@@ -152,6 +152,23 @@ public sealed class SavedSceneTests : IDisposable
         Assert.Null(SaveGameManager.LoadGameObjectsFromBuffer(Room.sceneObjects));
     }
 
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 0)]
+    public void ALimiterOverrulesTheSettingsOfAMode(bool limits, int number)
+    {
+        m_Shell.Require<TolvSerializedGameObject>().m_Overrides =
+            [new() { m_FilterTolvComponents = TolvSerializationFilter.Exclude }];
+        m_Shell.Object.Add(new Limiter { restrictTolvComponents = limits });
+        var made = Room.InstantiatePrefab(m_Shell).Require<TolvSerializedGameObject>();
+        made.Require<SavedNote>().m_Number = 3;
+
+        Assert.True(SaveGameManager.SaveGameObjectsToBuffer([made], SaveMode.Persistence));
+        m_World.Load("Room");
+
+        Assert.Equal(number, SaveGameManager.LoadGameObjectsFromBuffer(Room.sceneObjects)![0]!.Require<SavedNote>().m_Number);
+    }
+
     [Fact]
     public void FiltersAndSpacesDecideWhatComesBack()
     {
@@ -230,5 +247,12 @@ public sealed class SavedSceneTests : IDisposable
         m_World.Load("Room");
         beforeReading?.Invoke();
         Room.ReadData(reader);
+    }
+
+    private sealed class Limiter : Component, ITolvSerializedGameObjectLimiter
+    {
+        public bool restrictChildObjects => false;
+        public bool restrictTolvComponents { get; init; }
+        public bool restrictOtherComponents => false;
     }
 }

@@ -28,6 +28,18 @@ public sealed class ContentsTests : IDisposable
             (result, total, offered), (inventory.AddItemFromPrefab(template.Object), inventory.Count(), template.quantity));
     }
 
+    [Fact]
+    public void TheFiltersTellWeaponsFromStacks()
+    {
+        var inventory = With(m_World, new FpsInventoryQuickSwitch(), Weapon(2), Stack(5));
+        string Listed(InventoryCallbacks.FilterItem filter) =>
+            string.Join(' ', inventory.GetItems(filter).Select(item => item.Object.Name).Except(["hands"]));
+
+        Assert.Equal("2", Listed(InventoryCallbacks.FilterQuickSlotItems));
+        Assert.Equal("2", Listed(InventoryCallbacks.FilterSingleItemOnly));
+        Assert.Equal("Stack", Listed(InventoryCallbacks.FilterCanCarryMultiple));
+    }
+
     [Theory]
     [InlineData(DuplicateEntryBehaviour.Reject, true, Rejected, false)]
     [InlineData(DuplicateEntryBehaviour.DestroyOld, true, Full, false)]
@@ -173,5 +185,6 @@ public sealed class ContentsTests : IDisposable
             new[] { 29, 5, 300, 301 }.Select(TolvaneInventoryDatabase.GetEntryName));
         Assert.Equal(own.entries[1], TolvaneInventoryDatabase.GetByName("Twin"));
         Assert.Null(TolvaneInventoryDatabase.GetByName("Late"));
+        Assert.Equal(3, own.count); // a row whose id will not do is kept under another
     }
 }
