@@ -5,8 +5,9 @@ patience=60 # seconds, after which a wait fails
 starts=0
 game=
 log=/dev/null
-mkdir -p "$out"
-data=$(mktemp -d "$out/data-XXXX")
+data=$out/data
+rm -rf "$data" "$out/failed.png"
+mkdir -p "$data"
 
 trap 'kill -9 $game 2>/dev/null || true; kill $(jobs -p) 2>/dev/null || true' EXIT
 
