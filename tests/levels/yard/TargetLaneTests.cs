@@ -224,6 +224,20 @@ public sealed class TargetLaneTests : IDisposable
         Assert.Equal(2, m_World.Firearm.reloader.currentMagazine);
     }
 
+    [Fact]
+    public void WhatIsDroppedInTheFrameOfTheSwitchIsNotTakenAlong()
+    {
+        m_World.OnRangeWith("Shotgun");
+
+        m_World.AwaitNextLife(() =>
+        {
+            m_World.Player.quickSlots!.DropSelected();
+            Scenes.FindFirst<TolvaneSceneSwitcher>()!.Switch();
+        });
+
+        Assert.Empty(m_World.Player.inventory!.GetItems(item => item.Object.Name == "Shotgun"));
+    }
+
     private static void Begin(params FiringRangeSequencer.TargetGroup[] waves)
     {
         Range.m_Targets = waves;

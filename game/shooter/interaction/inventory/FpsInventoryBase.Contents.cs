@@ -133,13 +133,13 @@ public abstract partial class FpsInventoryBase
         RemoveItem(item as IInventoryItem);
         var from = m_DropTransform ?? m_WieldableRoot;
         item.DropItem(from.Position, from.Forward, m_WieldableRoot.Rotation * m_DropVelocity);
-        item.Object.Destroy();
+        item.Object.DestroyUnsaved();
     }
 
     protected void Discard(IInventoryItem item)
     {
         RemoveItem(item);
-        item.Object.Destroy();
+        item.Object.DestroyUnsaved();
     }
 
     private static (InventoryAddResult Result, int Taken) Fit(IInventoryItem stack, int offered)

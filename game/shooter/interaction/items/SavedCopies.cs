@@ -25,6 +25,14 @@ internal static class SavedCopies
         maker.Get<TolvSerializedGameObject>()?.serializedScene?.InstantiatePrefab(template)
             ?? template.Object.Spawn().Require<T>();
 
+    /// <summary>It lasts until the end of the frame, but a switch of scenes before then does not take it along.</summary>
+    public static void DestroyUnsaved(this SceneObject target)
+    {
+        if (target.Get<TolvSerializedGameObject>() is { } saved)
+            saved.Container?.UnregisterObject(saved);
+        target.Destroy();
+    }
+
     public static void SnapToParent(this Transform transform)
     {
         transform.SetLocalPose(Vector3.Zero, Quaternion.Identity);
