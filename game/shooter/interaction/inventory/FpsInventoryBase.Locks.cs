@@ -73,6 +73,7 @@ public abstract partial class FpsInventoryBase
     {
         for (var i = 0; i < k_UnlockFrames; i++)
             yield return Wait.NextFrame;
-        SelectSlotInternal(m_PreLockedItem);
+        if (!SelectSlotInternal(m_PreLockedItem) && selected == null)
+            FallBackOnBackupItem();
     }
 }

@@ -51,7 +51,9 @@ public abstract partial class FpsInventoryBase : Component, IInventory, IQuickSl
         writer.WriteComponentReference(k_BackupKey, backupSlot, tsgo);
         writer.WriteValue(k_HolsteredKey, m_Holstered);
         writer.WriteValue(k_SwitchingKey, m_DeselectWaitable != null);
-        if (selected != null)
+        if (m_UnlockCoroutine is { IsDone: false }) // a lock has just ended, and the item from before it is on its way back
+            writer.WriteValue(k_SelectedKey, m_PreLockedItem);
+        else if (selected != null)
             writer.WriteValue(k_SelectedKey, selected.quickSlot);
         if (isSelectionLocked)
             writer.WriteValue(k_PreLockedKey, m_PreLockedItem);
