@@ -51,7 +51,7 @@ internal sealed partial class ShooterAvatar : Avatar
         if (m_IsSaving)
         {
             Game.Note("saves");
-            m_Saved.Add(Everything());
+            m_Saved.Add(Everything(withHands: Inventory?.selected != null)); // out of the water, they fill a moment later
         }
         m_IsSaving = false;
 
@@ -74,9 +74,9 @@ internal sealed partial class ShooterAvatar : Avatar
 
         Game.Note("loads");
         m_TakenAlong = null;
-        var loaded = Everything();
-        if (m_LoadsLatest || !m_Saved.Exists(saved => loaded.ChangesSince(saved) == ""))
-            loaded.MustFollowFrom(m_Saved[^1], "a load differs from its save");
+        Census[] loaded = [Everything(withHands: true), Everything(withHands: false)];
+        if (!m_Saved.TakeLast(m_LoadsLatest ? 1 : m_Saved.Count).Any(saved => loaded.Any(one => one.ChangesSince(saved) == "")))
+            loaded[0].MustFollowFrom(m_Saved[^1], "a load differs from its save");
         if (Character != null)
             CountThings();
     }
@@ -108,19 +108,19 @@ internal sealed partial class ShooterAvatar : Avatar
 
     private static int RoundsIn(IInventoryItem item) => item.Get<ModularFirearm>()?.reloader?.currentMagazine ?? 0;
 
-    private static IEnumerable<(string, int)> Carried() =>
+    private static IEnumerable<(string, int)> Carried(bool withHands = true) =>
     [
         .. Items.Where(item => item is not FpsInventoryAmmo).Select(item => ($"carried {item.Object.Name}", item.quantity)),
         .. Items.Select(item => ($"rounds in {item.Object.Name}", RoundsIn(item))),
         .. Keys.Select(key => ($"key {key}", 1)),
-        ($"{Inventory?.selected?.Object.Name} in hand", 1),
+        ($"{Inventory?.selected?.Object.Name} in hand", withHands ? 1 : 0),
         ("health", (int)(Character?.Require<IHealthManager>().health ?? 0f)),
     ];
 
     // The spare rounds are left out of what is carried, because firearms bring new ones into each scene.
-    private static Census Everything() => new(
+    private static Census Everything(bool withHands) => new(
     [
-        .. Carried(),
+        .. Carried(withHands),
         .. Items.OfType<FpsInventoryAmmo>().Select(rounds => (rounds.Object.Name, rounds.quantity)),
         .. LooseItems().Select(item => ($"loose {item.Object.Name}", item.quantity)),
         .. LooseKeys().Select(key => ($"loose key {key}", 1)),
