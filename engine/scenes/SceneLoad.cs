@@ -10,10 +10,12 @@ public sealed class SceneLoad : ICompletion
     public const float ReadyProgress = 0.9f;
 
     private readonly Task[] m_Jobs;
+    private readonly Lazy<SceneObject[]> m_Roots; // keeps an exception for the moment of coming in
 
     internal SceneLoad(SceneDefinition definition, bool beside, IEnumerable<Action> jobs)
     {
         (Definition, Beside) = (definition, beside);
+        m_Roots = new(() => [.. definition.Build()]);
         m_Jobs = [.. jobs.Select(job => Task.Run(() => Guarded.Call(job, definition.Name)))];
     }
 
@@ -25,6 +27,9 @@ public sealed class SceneLoad : ICompletion
 
     /// <summary>Makes a scene that comes in beside others the current one, before any of its hooks runs.</summary>
     public bool BecomesCurrent { get; set; }
+
+    /// <summary>Makes the objects while the load is still held back. They wake as it comes in.</summary>
+    public bool BuildsAhead { get; set; }
 
     public bool IsDone => Scene != null;
 
@@ -38,6 +43,8 @@ public sealed class SceneLoad : ICompletion
 
     internal bool Beside { get; }
 
+    internal SceneObject[] Roots => m_Roots.Value;
+
     internal bool IsBuilt { get; set; }
 
     /// <summary>Looks how far the jobs are and tells whether the scene can come in.</summary>
@@ -47,8 +54,22 @@ public sealed class SceneLoad : ICompletion
             Task.WaitAll(m_Jobs);
         var done = m_Jobs.Count(job => job.IsCompleted);
         Progress = done == m_Jobs.Length ? ReadyProgress : ReadyProgress * done / m_Jobs.Length;
+        if (BuildsAhead && done == m_Jobs.Length)
+            TryBuild();
         return done == m_Jobs.Length && MayEnter;
     }
 
     internal void Finish(Scene scene) => (Scene, Progress) = (scene, 1f);
+
+    private void TryBuild()
+    {
+        try
+        {
+            _ = Roots;
+        }
+        catch (Exception) // it is thrown again, and logged, when the scene comes in
+        {
+            BuildsAhead = false;
+        }
+    }
 }

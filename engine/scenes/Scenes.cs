@@ -126,7 +126,7 @@ public static partial class Scenes
     // All roots are in the scene before the first hook runs, so that every hook can find every object.
     private static void Populate(Scene scene, SceneLoad load)
     {
-        SceneObject[] roots = [.. load.Definition.Build()];
+        var roots = load.Roots;
         foreach (var root in roots)
             root.Transform.Join(null, scene);
         Activation.Refresh(roots);

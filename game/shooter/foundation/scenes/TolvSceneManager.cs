@@ -109,7 +109,7 @@ public sealed class TolvSceneManager : TolvaneManager<TolvSceneManager>
         yield return Wait.For(loading);
 
         var load = Scenes.LoadInBackground(name, beside: true);
-        load.MayEnter = false;
+        (load.MayEnter, load.BuildsAhead) = (false, true);
         while (Progress < 1f)
         {
             yield return Wait.NextFrame;
