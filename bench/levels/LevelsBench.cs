@@ -48,7 +48,7 @@ internal static class LevelsBench
         Enumerable.Range(0, legs).Select(leg => (Bay.Forecourt.Origin + Vector3.Forward * 16f * leg, 0f));
 
     // Gives the seconds from the click to the level's first picture, had every frame been shown for its time.
-    private static double Enter(Driver driver, Offscreen screen, string scene)
+    private static float Enter(Driver driver, Offscreen screen, string scene)
     {
         InputFeed.KeyUp(Key.W);
         driver.Load(MainMenuScene.Name);
@@ -63,12 +63,12 @@ internal static class LevelsBench
             InputFeed.Tap(Key.MouseLeft);
         }
 
-        var seconds = 0.0;
-        for (var isSeen = false; !isSeen;)
+        var (seconds, last) = (0f, driver.FrameTime);
+        for (var isSeen = false; !isSeen; seconds += last)
         {
             var watch = Stopwatch.StartNew();
-            driver.World.RunFrame(driver.FrameTime, () => { screen.Draw(); isSeen = Scenes.FindFirst<Camera>() != null; });
-            seconds += Math.Max(driver.FrameTime, watch.Elapsed.TotalSeconds);
+            driver.World.RunFrame(last, () => { screen.Draw(); isSeen = Scenes.Current.Name == scene && Scenes.FindFirst<LoadingScreen>() == null; });
+            last = MathF.Max(driver.FrameTime, (float)watch.Elapsed.TotalSeconds);
         }
 
         if (scene == ArenaScene.Name)

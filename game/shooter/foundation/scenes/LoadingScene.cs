@@ -20,6 +20,9 @@ public static class LoadingScene
 
     public static IEnumerable<SceneObject> Build()
     {
+        // It sees nothing, but the first camera of a run has the shaders made: better now than when the wait is over.
+        yield return new("Eye", components: [new Camera()]);
+
         var canvas = Canvas("LoadingScreen", order: k_InFrontOfAll, children:
         [
             Background("loading-mission"),
