@@ -24,6 +24,6 @@ internal static class Outskirts
             mesh.Add(Shapes.Box(size, color), Matrix4x4.CreateTranslation(middle));
         }
         return new("Outskirts", Vector3.Up * height,
-            components: [new MeshView { Mesh = mesh.Build(), IsFixed = true, CastsShadow = false }]);
+            components: [new MeshView { Mesh = mesh.Build(), IsFixed = true, CastsShadow = false, TakesShadow = false }]);
     }
 }
