@@ -42,6 +42,28 @@ public sealed class ScenesTests : IDisposable
         Assert.Equal("old", Assert.Single(Scenes.FindAll<Probe>([])).Object.Name);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASceneThatIsBuiltAheadIsBuiltOnceAndWakesOrFailsOnlyAsItComesIn(bool fails)
+    {
+        var builds = 0;
+        Scenes.Define(new SceneDefinition("early", () => ++builds > 0 && fails
+            ? throw new InvalidOperationException("broken")
+            : [new SceneObject("early", components: [new Probe("early", m_Log)])]));
+        var load = Scenes.LoadInBackground("early");
+        (load.MayEnter, load.BuildsAhead) = (false, true);
+        m_World.RunFrames(3);
+        Assert.Equal((1, false), (builds, m_Log.Contains("early created")));
+        Assert.Empty(m_World.TakeErrors());
+
+        load.MayEnter = true;
+        m_World.RunFrames();
+
+        Assert.Equal((1, !fails, fails), (builds, m_Log.Contains("early created"), load.HasFailed));
+        Assert.Equal(fails ? 1 : 0, m_World.TakeErrors().Length);
+    }
+
     [Fact]
     public void ALoadInTheBackgroundReportsProgressAndCanBeHeldBack()
     {
