@@ -12,7 +12,14 @@ internal static class LevelPlayer
     public static SceneObject BuildForCourse(FpsInventoryBase? inventory = null, bool jetpackOn = false) =>
         With(LevelMotionGraph.BuildForCourse(jetpackOn), inventory);
 
-    private static SceneObject With(MotionGraphContainer graph, FpsInventoryBase? inventory) =>
-        PlayerTemplate.Build(inventory, graph)
-            .With(new DrowningMotionGraphWatcher { m_HoldBreathDuration = 8f, m_DamageSpacing = 1f });
+    private static SceneObject With(MotionGraphContainer graph, FpsInventoryBase? inventory)
+    {
+        var player = PlayerTemplate.Build(inventory, graph);
+
+        // He often falls far. A small landing kicks as in the mission, but the eyes never sink below his arms.
+        var landing = player.RequireInChildren<CharacterEventKickTrigger>();
+        (landing.m_MaxGroundImpact, landing.m_MaxKickDistance, landing.m_MaxKickAngle) = (7f, 0.09f, 3f);
+
+        return player.With(new DrowningMotionGraphWatcher { m_HoldBreathDuration = 8f, m_DamageSpacing = 1f });
+    }
 }
