@@ -6,7 +6,8 @@ namespace Vantrel.Levels;
 internal static class GravityStation
 {
     public const string Help = """
-        On violet, the wall is down
+        On violet, the wall is the floor:
+        walk off sideways to come down
         {Use} drops you from the sky
         The long fall needs {Use} held
         """;
@@ -14,6 +15,7 @@ internal static class GravityStation
     public static IEnumerable<SceneObject> Build(Level level) =>
     [
         Blocks.Block(new(0f, 0f, 14.5f), new(11.6f, 8f, 0.5f), Paint.Violet),
+        Blocks.Block(new(0f, 5.5f, 12.25f), new(11.6f, 0.3f, 4f), Paint.Ivory), // or he walks over the top, out of the level
         Blocks.Block(new(0f, 0f, 12.75f), new(8f, 0.01f, 3f), Paint.Violet),
         new("Zone", new Vector3(0f, 3f, 12.75f), components:
         [

@@ -6,7 +6,7 @@ internal static class SwimStation
     public const string Help = """
         {Sprint} swims in strokes
         {Crouch} dives, {Jump} rises
-        {Jump} at an edge climbs out
+        Tap {Jump} at an edge to get out
         Mind the current, and your breath
         """;
 

@@ -5,7 +5,7 @@ internal static class PoolStation
 {
     public const string Help = """
         {Crouch} dives, {Jump} rises
-        {Jump} at an edge climbs out
+        Tap {Jump} at an edge to get out
         Deep enough to drown in:
         watch your breath
         """;
