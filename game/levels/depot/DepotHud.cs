@@ -53,7 +53,7 @@ internal static class DepotHud
     /// <summary>The plate of the <see cref="FadeMessage"/>, at the top.</summary>
     public static SceneObject Message() =>
         Hugging("Message", From(Anchor.Top, 0f, 64f, 220f, 52f),
-            [Word("Text", "", Lettering.Plain(24f)).With(new FadeMessage { fadeSpeed = 0.5f }).Into(out UiText text)])
+            [Word("Text", "", Lettering.Plain(24f)).With(new FadeMessage { fadeSpeed = 0.25f }).Into(out UiText text)])
         .With(new TextBacking { m_Text = text });
 
     private static SceneObject Help()

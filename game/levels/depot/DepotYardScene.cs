@@ -23,6 +23,7 @@ internal static class DepotYardScene
         Two soldiers hold the far end
         [F] searches the fallen
         Build on bare ground, from [Tab]
+        What you build is not saved
         """;
 
     private static readonly Rect s_Plan = new(new(-24f, -22f), new(24f, 24f));

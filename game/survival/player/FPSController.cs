@@ -10,7 +10,7 @@ public sealed class FPSController : Component
     public const float NoWater = -9999f;
 
     private const float k_SteepestPitch = 85f;
-    private const float k_SlowestTurn = 1.05f, k_FastestTurn = 4.2f; // degrees for a unit of the mouse's axes
+    private const float k_SlowestTurn = 0.4725f, k_FastestTurn = 1.89f; // degrees for a unit of the mouse, as in other levels
 
     /// <summary>While set, soldiers' detection meters fill at half the speed.</summary>
     public static bool crouch;

@@ -6,7 +6,7 @@ namespace Vantrel.Workbench;
 /// <summary>Plays the Depot's player, by keys and mouse wherever a person would use them.</summary>
 internal sealed class DepotVisitor(Driver world)
 {
-    private const float k_PixelsPerDegree = 2f; // half of what it takes, so that smoothing cannot make it swing
+    private const float k_PixelsPerDegree = 4.444f; // half of what it takes, so that smoothing cannot make it swing
 
     public FPSController Controller => Scenes.FindFirst<FPSController>()!;
 

@@ -51,7 +51,10 @@ public sealed class DepotTests : KitTest
         Me.OpenBag();
         Me.Drag(Me.Element(Water), Me.CellAt(4, 0));
         World.Tap(Key.Tab);
-        Me.TakeNearest(Rifle);
+        var rifle = LooseItems().Single(item => item.title == Rifle);
+        Me.StandAt(rifle.Transform.Position with { Y = 0f } + Vector3.Right * 0.6f); // wherever it has fallen
+        Me.Use(rifle.Object);
+        Me.StandAt(new(10f, 0f, 13f));
         Assert.Equal((2, 0), (Bag.inventoryItems.Count(element => element.item.title == Rifle), GameVar.killcount));
 
         // Saved with one soldier left, then there and back again.

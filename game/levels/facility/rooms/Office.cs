@@ -31,7 +31,7 @@ internal static class Office
         return
         [
             Room.Entrance("Office", k_Wants, FacilityDoors.Hinged(opener, out opener.m_Door)),
-            facility.KeyCard("Red card", Facility.RedKey, new(0.55f, DeskHeight, 0.98f), Color.Hex(0xFF4A4A)),
+            facility.KeyCard("Red card", Facility.RedKey, new(-0.6f, DeskHeight, 0.98f), Color.Hex(0xFF4A4A)),
         ];
     }
 }
