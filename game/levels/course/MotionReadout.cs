@@ -13,7 +13,7 @@ internal sealed class MotionReadout : Component
     public static SceneObject Create()
     {
         var readout = new MotionReadout();
-        return Box("Readout", From(Anchor.TopRight, -384f, 52f, 720f, 56f), Surfaces.HudPlate,
+        return Box("Readout", From(Anchor.Top, 0f, 52f, 720f, 56f), Surfaces.HudPlate,
             [Label("Motion", "", Fill, Lettering.Number(28f), align: Anchor.Center).Into(out readout.m_Line)]).With(readout);
     }
 
