@@ -42,5 +42,6 @@ start saves --scene SaveYard
 push 1500 1010 Load
 expect "Entered Loading"
 expect "Entered SaveYard"
+tick # the loading screen goes a frame later
 picture saves-loaded
 close
