@@ -8,7 +8,7 @@ internal static class WallRunStation
     public const string Help = """
         {Sprint} along the gold line,
         {Jump} close to the wall
-        and keep running on it
+        Run on, looking along it
         {Jump} again pushes off
         """;
 
