@@ -67,7 +67,11 @@ internal static class LevelsBench
         for (var isSeen = false; !isSeen; seconds += last)
         {
             var watch = Stopwatch.StartNew();
-            driver.World.RunFrame(last, () => { screen.Draw(); isSeen = Scenes.Current.Name == scene && Scenes.FindFirst<LoadingScreen>() == null; });
+            driver.World.RunFrame(last, () =>
+            {
+                screen.Draw();
+                isSeen = Scenes.Current.Name == scene && Scenes.FindFirst<LoadingScreen>() == null;
+            });
             last = MathF.Max(driver.FrameTime, (float)watch.Elapsed.TotalSeconds);
         }
 
