@@ -8,12 +8,23 @@ xdotool click 4
 expect "wheel 1"
 press shift+w
 expect "Typed W"
+# Twice the pointer is beside the window: when it is captured, and when the window comes back. Its way inside does not count.
+swing() {
+    tick
+    for _ in 1 2 3 4 5 6; do xdotool mousemove_relative -- 300 -10; done
+    tick
+}
+xdotool mousemove --window "$window" -- -100 -50
 press Tab
 expect "Captured"
-for _ in 1 2 3 4 5 6; do xdotool mousemove_relative -- 300 -10; done
-tick
+swing
+xdotool windowminimize "$window"
+expect "Paused"
+xdotool mousemove --window "$window" -- -100 -50 windowactivate "$window"
+expect "Resumed"
+swing
 press Tab
-expect "Let go after 1800 60"
+expect "Let go after 3600 120"
 for how in "click 1" "mousedown 1"; do # a button that is let go while the window is away must not cost the next press
     xdotool mousemove --window "$window" 250 100 mousedown 1
     expect "Pointer Down at 250 620"

@@ -132,5 +132,6 @@ public sealed class Host : IDisposable
     {
         if (focused != Device.HasFocus)
             m_World.SetFocused(focused);
+        m_Window.CaptureCursor(Input.CursorCaptured); // it may be beside the window by now
     }
 }

@@ -81,7 +81,18 @@ internal sealed unsafe class Window : IDisposable
         SDL_SyncWindow(Handle);
     }
 
-    public void CaptureCursor(bool captured) => SDL_SetWindowRelativeMouseMode(Handle, captured);
+    public void CaptureCursor(bool captured)
+    {
+        // A cursor beside the window would be captured too, but X11 would report nothing of it.
+        if (captured && SDL_GetKeyboardFocus() == Handle && SDL_GetMouseFocus() != Handle)
+        {
+            int width, height;
+            SDL_GetWindowSize(Handle, &width, &height);
+            SDL_SetWindowRelativeMouseMode(Handle, false);
+            SDL_WarpMouseInWindow(Handle, width / 2f, height / 2f);
+        }
+        SDL_SetWindowRelativeMouseMode(Handle, captured);
+    }
 
     public void HideCursor(bool hidden) => _ = hidden ? SDL_HideCursor() : SDL_ShowCursor();
 
