@@ -69,7 +69,7 @@ public sealed class MachineTests : IDisposable
         Assert.False(m_World.IsShown("level") || m_World.IsShown("Card6") || m_World.IsShown("draw_blue"));
 
         PlayTwoWays();
-        Assert.Equal(-200, Gain);
+        Assert.Equal(("4800", -200 + 500), (m_World.TextOf("Balance"), Gain));
         m_World.Turn("draw_blue", "- - - - - 3D 8C");
 
         Assert.Equal(["Pair of Kings", "Three of a Kind", "Three of a Kind"], Texts("Way1/Name", "Way2/Name", "Way3/Name"));
@@ -176,16 +176,20 @@ public sealed class MachineTests : IDisposable
         Assert.Empty(Scenes.FindAll<VP_GameModeLoader>([]));
     }
 
-    [Fact]
-    public void ClosingTheWindowAfterTheDrawPaysAndCountsTwoWays()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EndingTheGameAfterTheDrawPaysAndCountsTwoWays(bool killed)
     {
         m_World.SitDown(GameMode.ThreeWayAction, limit: 100);
         PlayTwoWays();
 
-        m_World.World.Dispose();
+        if (!killed)
+            m_World.World.Dispose();
+        using var next = m_World.KillAndRestart();
+        next.Boot();
 
-        Assert.Equal($"{k_Start - 200 + 500}", Preferences.GetText("_balance"));
-        Assert.Equal(500, Json.Read<PlayerStatistics>(LocalPlayer.PlayerStats)!.TwinAmt);
+        Assert.Equal((-200 + 500, 500), (Gain, GameRewards.playerStats.TwinAmt));
     }
 
     [Fact]

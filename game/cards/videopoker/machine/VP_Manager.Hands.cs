@@ -108,7 +108,7 @@ public sealed partial class VP_Manager
         VP_Rules.instance.ResultsDecoder(cards, way);
         ShowTotals();
         if (way != 1) // until the draw, the player may still leave with his stake
-            LocalPlayer.balance = Table.balance;
+            LocalPlayer.balance = Table.balance + VP_Rules.instance.WinsToCome;
         GameRewards.instance.SaveRewardData(); // with the whole profile
     }
 

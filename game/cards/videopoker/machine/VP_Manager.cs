@@ -98,8 +98,7 @@ public sealed partial class VP_Manager : Component
 
     protected override void OnAppQuit()
     {
-        VP_Rules.instance.PayUnfinishedRound();
-        GameRewards.instance.SaveRewardData(); // the profile, with the statistics that have just counted that win
+        LocalPlayer.SaveLocalPlayer();
         Device.KeepAwake = false;
     }
 

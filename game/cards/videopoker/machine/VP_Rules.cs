@@ -12,10 +12,13 @@ public sealed class VP_Rules : Component
     /// <summary>The cards that the recognisers look at, and leave sorted.</summary>
     public string[] cardSuiteArr = [];
 
-    /// <summary>The wins of the three ways, which are paid together after the third.</summary>
+    /// <summary>The wins of the three ways, which the machine pays together after the third.</summary>
     private readonly long[] total = new long[ThreeWayRules.Ways];
 
-    private bool m_AwaitsThirdWay;
+    /// <summary>
+    /// The wins of ways 1 and 2 until the machine pays them. The profile has them from the draw on, however the game ends.
+    /// </summary>
+    public long WinsToCome { get; private set; }
 
     private static VP_Manager Manager => VP_Manager.instance;
 
@@ -60,17 +63,6 @@ public sealed class VP_Rules : Component
         }
     }
 
-    /// <summary>For a player who leaves after the draw: the profile has paid for ways 1 and 2, and gets their wins.</summary>
-    public void PayUnfinishedRound()
-    {
-        if (!m_AwaitsThirdWay)
-            return;
-
-        m_AwaitsThirdWay = false;
-        LocalPlayer.balance += total.Sum();
-        CountWin(total.Sum());
-    }
-
     protected override void OnCreated() => instance = this;
 
     private static long LightAndPay(PayTableView view, PayTable table, string hand)
@@ -98,9 +90,9 @@ public sealed class VP_Rules : Component
         Table.balance += chips;
     }
 
-    private static void CountWin(long chips)
+    private static void CountWin(long chips, long counted = 0)
     {
-        GameRewards.playerStats.TwinAmt += chips;
+        GameRewards.playerStats.TwinAmt += chips - counted;
         GameRewards.playerStats.MaxWinNo = Math.Max(GameRewards.playerStats.MaxWinNo, chips);
     }
 
@@ -137,11 +129,13 @@ public sealed class VP_Rules : Component
         Manager.PayoutNames[way - 1].Color = color;
         Manager.PayoutWins[way - 1].Text = "Win- " + total[way - 1].ToKMBT();
 
-        m_AwaitsThirdWay = way == 2;
+        if (way == 2)
+            CountWin(WinsToCome = total.Sum());
         if (way == ThreeWayRules.Ways)
         {
             Pay(total.Sum() + Table.betValue);
-            CountWin(total.Sum() + Table.betValue);
+            CountWin(total.Sum() + Table.betValue, counted: WinsToCome);
+            WinsToCome = 0;
         }
     }
 }

@@ -148,7 +148,6 @@ public sealed partial class VP_Table : Component
     private void Leave(string scene)
     {
         Manager.StopRoutines();
-        VP_Rules.instance.PayUnfinishedRound();
         Loader.balance = balance;
         Loader.Close();
         Scenes.Load(scene);
