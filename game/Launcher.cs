@@ -29,6 +29,7 @@ internal static class Launcher
         using var claim = DataFolder.Claim();
         Preferences.Load();
         AppSettings.Load(options.Settings);
+        CoreWebAPI.CheckBuiltInFile();
         if (options.Profile is not null)
             SampleProfiles.Boot(options.Profile);
 

@@ -1,3 +1,5 @@
+using Vantrel.App;
+
 namespace Vantrel.Tests;
 
 /// <summary>Starts the real program on a data folder that it must refuse, which it does before it asks for a window.</summary>
@@ -22,16 +24,19 @@ public sealed class ProgramTests : IDisposable
         Assert.NotNull(claim);
     }
 
-    [Fact]
-    public async Task AProfileThatAnotherProgramHoldsOpenIsLeftAsItIs()
+    [Theory]
+    [InlineData("preferences.json")]
+    [InlineData("backend.json")]
+    public async Task AFileThatAnotherProgramHoldsOpenIsLeftAsItIs(string name)
     {
         m_World.Boot();
-        string[] before = [.. Directory.GetFiles(DataFolder.Path, "preferences*").Order()];
-        using var held = File.Open(DataFolder.PathOf("preferences.json"), FileMode.Open, FileAccess.Read, FileShare.None);
+        m_World.Finish(CoreWebAPI.instance.RigsterUser());
+        string[] before = [.. Directory.GetFiles(DataFolder.Path, "*.json*").Order()];
+        using var held = File.Open(DataFolder.PathOf(name), FileMode.Open, FileAccess.Read, FileShare.None);
 
-        Assert.Contains("preferences.json", await Refusal());
+        Assert.Contains(name, await Refusal());
 
-        Assert.Equal(before, Directory.GetFiles(DataFolder.Path, "preferences*").Order());
+        Assert.Equal(before, Directory.GetFiles(DataFolder.Path, "*.json*").Order());
     }
 
     /// <summary>The one line with which the game ends.</summary>

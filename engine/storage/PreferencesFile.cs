@@ -7,10 +7,6 @@ namespace Vantrel.Engine;
 /// <summary>The preferences on disk: a JSON file with a section for each kind of value, and the version before it.</summary>
 internal sealed class PreferencesFile(string path)
 {
-    private const int k_OpenTries = 10;
-
-    private static readonly TimeSpan s_OpenPause = TimeSpan.FromSeconds(0.1);
-
     private readonly string m_BackupPath = path + ".old";
 
     /// <summary>The newest version that can be read; empty at the first start.</summary>
@@ -83,30 +79,12 @@ internal sealed class PreferencesFile(string path)
 
         try
         {
-            return Parse(ReadPatiently(file));
+            return Parse(SafeFile.Read(file));
         }
         catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
         {
             Log.Warning($"The preferences in {file} are damaged: {e.Message}");
             return null;
-        }
-    }
-
-    // A backup program or a virus scanner lets go of a file soon.
-    private static byte[] ReadPatiently(string file)
-    {
-        for (var tries = 1; ; tries++)
-        {
-            try
-            {
-                return File.ReadAllBytes(file);
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                if (tries == k_OpenTries)
-                    throw new DataFolderException($"The game cannot open the player's profile: {e.Message}");
-                Task.Delay(s_OpenPause).Wait();
-            }
         }
     }
 

@@ -2,11 +2,37 @@ using System.Text;
 
 namespace Vantrel.Engine;
 
-/// <summary>Writes a file so that a crash at any moment leaves either the old content or the new, never a part.</summary>
+/// <summary>
+/// Writes a file so that a crash at any moment leaves either the old content or the new, never a part; and reads one that
+/// another program may hold open.
+/// </summary>
 public static class SafeFile
 {
     /// <summary>Added to the name of the second file, which a crash or a failure may leave behind.</summary>
     public const string DraftEnding = ".new";
+
+    private const int k_OpenTries = 10;
+
+    private static readonly TimeSpan s_OpenPause = TimeSpan.FromSeconds(0.1);
+
+    /// <summary>Waits a moment for a backup program or a virus scanner, which lets go of a file soon.</summary>
+    /// <exception cref="DataFolderException">The file cannot be opened. To go on without it would overwrite it.</exception>
+    public static byte[] Read(string path)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                return File.ReadAllBytes(path);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                if (tries == k_OpenTries)
+                    throw new DataFolderException($"The game cannot open the player's profile: {e.Message}");
+                Task.Delay(s_OpenPause).Wait();
+            }
+        }
+    }
 
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 

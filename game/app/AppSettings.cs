@@ -36,6 +36,9 @@ public sealed class AppSettings
     public string SocketPort = "0";
     public string LegacyProfileFile = "";
 
+    /// <summary>Empty for the built-in one.</summary>
+    public string ChosenBackend => UseStaging.AsBool() == true ? StagingBackendAddress : BackendAddress;
+
     public static string FilePath => Path.Combine(AppContext.BaseDirectory, "settings.ini");
 
     /// <param name="arguments">What the start arguments set, each as "Name=value".</param>

@@ -20,6 +20,16 @@ public sealed partial class CoreWebAPI : Component
 
     private BuiltInBackend? m_BuiltIn;
 
+    private static string BuiltInFile => DataFolder.PathOf("backend.json");
+
+    /// <summary>Call this before the game starts: without its file the built-in backend would forget the player.</summary>
+    /// <exception cref="DataFolderException">That backend is in use, and another program holds its file open.</exception>
+    public static void CheckBuiltInFile()
+    {
+        if (AppSettings.Current.ChosenBackend == "")
+            BackendStore.Load(BuiltInFile);
+    }
+
     public bool CheckInternet() => m_BuiltIn != null || Web.HasNetwork;
 
     /// <summary>Sees to it that the loaded profile holds no id but one that this backend has issued.</summary>
@@ -114,10 +124,10 @@ public sealed partial class CoreWebAPI : Component
     {
         instance = this;
         var settings = AppSettings.Current;
-        var chosen = isStaging ? settings.StagingBackendAddress : settings.BackendAddress;
+        var chosen = settings.ChosenBackend;
         if (chosen == "")
         {
-            m_BuiltIn = new BuiltInBackend(DataFolder.PathOf("backend.json"));
+            m_BuiltIn = new BuiltInBackend(BuiltInFile);
             WebUrls.Production = WebUrls.Staging = m_BuiltIn.Address;
         }
         else

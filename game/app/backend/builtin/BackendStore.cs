@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Vantrel.App;
 
 /// <summary>All that the built-in backend knows, and the JSON file that holds it.</summary>
@@ -12,13 +14,14 @@ internal sealed class BackendStore
 
     private bool IsWhole => !players.Contains(null!) && !feedback.Contains(null!) && !gifts.Contains(null!);
 
-    /// <summary>A file that cannot be read is kept aside, and the backend starts empty.</summary>
+    /// <summary>A damaged file is kept aside, and the backend starts empty.</summary>
+    /// <exception cref="DataFolderException">Another program holds the file open. Nothing has been changed.</exception>
     public static BackendStore Load(string file)
     {
         BackendStore? store = null;
         try
         {
-            if (File.Exists(file) && !(Json.TryRead(File.ReadAllText(file), out store) && store.IsWhole))
+            if (File.Exists(file) && !(Json.TryRead(Encoding.UTF8.GetString(SafeFile.Read(file)), out store) && store.IsWhole))
             {
                 store = null;
                 Log.Warning("The built-in backend's file is damaged; it is kept aside.");
@@ -27,7 +30,7 @@ internal sealed class BackendStore
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The built-in backend's file cannot be read: {failure.Message}");
+            Log.Warning($"The built-in backend's file cannot be set aside: {failure.Message}");
         }
 
         store ??= new();
