@@ -39,7 +39,8 @@ internal sealed partial class LevelMotionGraph
             new VerticalWallRunState { m_WallNormal = WallNormal, m_MaxBoostSpeed = 5f }, StepsOnWall(stride: 0.9f));
         m_Air.Connect(climb, Is("sprintHold", true), Faster(VelocityCondition.VelocityType.VerticalVelocity, 0f),
             WallAtFeet(reach: 0.1f),
-            new EnhancedCapsuleCastCondition { m_CastVector = Vector3.Forward * 0.05f, m_OutputNormal = WallNormal }, Upright());
+            new EnhancedCapsuleCastCondition { m_CastVector = Vector3.Forward * 0.05f, m_OutputNormal = WallNormal }, Upright(),
+            FacesWall());
         climb.Connect(m_Air, new CompletedCondition());
         climb.Connect(mantle, [forward, .. Ledge(height: 1.5f)]);
 
@@ -88,6 +89,9 @@ internal sealed partial class LevelMotionGraph
 
     /// <summary>A steep slope is no wall.</summary>
     private VectorCondition Upright() => NormalRise(ComparisonType.LessThan, 0.2f);
+
+    /// <summary>Who looks along the wall wants to run.</summary>
+    private DirectionCondition FacesWall() => new() { m_VectorParameter = WallNormal, m_Angle = 180f - 45f, m_LessThan = false };
 
     private VectorCondition NormalRise(ComparisonType comparison, float y) => new()
     {

@@ -85,6 +85,19 @@ public sealed partial class MoveTests : IDisposable
     }
 
     [Theory]
+    [InlineData(10, 6.5f)]
+    [InlineData(20, 5.7f)]
+    [InlineData(20, 5.3f)]
+    public void AWallThatHeTouchesAtAnAngleWhileHeStillRisesIsRunAlong(float degrees, float z)
+    {
+        m_World.Leap("Wall run", new(-10, 0, z), 90 - degrees, runUp: 0.9f, Key.W, Key.LeftShift);
+        m_World.Run(0.9f);
+
+        Assert.Equal("WallRun", m_World.Move);
+        Assert.DoesNotContain("WallClimb", m_States);
+    }
+
+    [Theory]
     [InlineData("Steps and slopes", 2.5f, 6, false, "Jump Fall SteepSlide Walk")]
     [InlineData("Tunnel", 0, 2.5f, false, "Jump Fall Mantle Fall Walk")]
     [InlineData("Tunnel", 0, 2.5f, true, "Sprint Jump Fall Mantle Fall Sprint")]
