@@ -58,7 +58,8 @@ internal sealed partial class LevelMotionGraph
 
     private void AddBlink()
     {
-        var blink = Move("Blink", new MoveToPointState { m_TargetPosition = Named<VectorParameter>("blinkTarget") },
+        var target = Named<VectorParameter>("blinkTarget");
+        var blink = Move("Blink", new MoveToPointState { m_TargetPosition = target },
             new CameraPulseFoVBehaviour { m_PulseDuration = 0.5f },
             new PlayAudioClipBehaviour
             {
@@ -66,7 +67,7 @@ internal sealed partial class LevelMotionGraph
                 m_Clip = MissionSounds.Clip("blink-1"),
                 m_Where = Vector3.Up * PlayerTemplate.EyeHeight,
             });
-        FromGroundAndAir(blink, Triggered("blink"));
+        FromGroundAndAir(blink, Triggered("blink"), IsSet(target)); // a save just before the start has only the trigger
         EndOnTeleport(blink);
     }
 
@@ -99,10 +100,10 @@ internal sealed partial class LevelMotionGraph
         return to.Add(name, node);
     }
 
-    private void FromGroundAndAir(MotionGraphConnectable to, MotionGraphCondition condition)
+    private void FromGroundAndAir(MotionGraphConnectable to, params MotionGraphCondition[] conditions)
     {
-        m_Ground.Connect(to, condition);
-        m_Air.Connect(to, condition);
+        m_Ground.Connect(to, conditions);
+        m_Air.Connect(to, conditions);
     }
 
     /// <summary>Otherwise the state would pull him back to where he was.</summary>

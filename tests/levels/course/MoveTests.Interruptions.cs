@@ -60,6 +60,23 @@ public sealed partial class MoveTests
         Assert.Equal((Walker.Height, false), (capsule.height, capsule.characterGravity.lockUpVector));
     }
 
+    [Fact]
+    public void ASaveInTheStepBeforeABlinkStartsLeavesHimWhereHeStands()
+    {
+        m_World.Begin("Blink");
+        m_World.Run(1);
+        m_World.LookIn("Blink", new(7, 3, 10));
+        m_World.Hold(0.3f, Key.MouseLeft);
+        m_World.FrameTime = Clock.StepTime / 2; // so that a frame ends between the two
+        m_World.RunUntil(() => Motion.motionGraph.GetTriggerProperty("blink")!.PeekTrigger());
+        var stands = m_World.Player.Transform.Position;
+
+        m_World.SaveAndLoad();
+        m_World.Run(0.5f);
+
+        Things.AssertNear(stands, m_World.Player.Transform.Position, 0.1f);
+    }
+
     [Theory]
     [InlineData("Ladder")]
     [InlineData("UsedLadder")]
