@@ -172,6 +172,19 @@ public sealed class SceneSaveTests : KitTest
         Assert.Equal((isDead ? 2 : 3, 2, false), (Me.Carried.Length, CoverList.sceneActiveNPC.Count, PlayerStats.isPlayerDead));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void WhoIsKilledInTheFramesOfALoadIsLoadedAlive(int framesAfterTheKey)
+    {
+        InputFeed.Tap(Key.F9);
+        World.RunFrames(framesAfterTheKey);
+        Me.Stats.ApplyDamage(100);
+        World.RunFrames(3);
+
+        Assert.Equal((72, false, Rifle), (Me.Stats.health, PlayerStats.isPlayerDead, InHand));
+    }
+
     [Fact]
     public void TwoReloadsInOneFrameLeaveOnePlayer()
     {

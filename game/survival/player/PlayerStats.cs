@@ -71,8 +71,8 @@ public sealed class PlayerStats : Component
             Drain(ref satiety, ref satietyTimer, satietySubstractionRate, hungerDamage);
         }
 
-        // Here and not in ApplyDamage, which radiation passes by.
-        if (health < 1)
+        // Here and not in ApplyDamage, which radiation passes by. A load that is due brings him back to life.
+        if (health < 1 && !SaveData.loadDataTrigger)
             Die();
     }
 

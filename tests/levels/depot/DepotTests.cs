@@ -144,6 +144,29 @@ public sealed class DepotTests : KitTest
         Assert.Equal(4, Me.Carried.Length);
     }
 
+    [Theory]
+    [InlineData(Key.F, DepotYardScene.Name)]
+    [InlineData(Key.F9, DepotScene.Name)]
+    public void WhatHeDoesInTheFrameInWhichHeGoesThroughTheDoorCounts(Key key, string level)
+    {
+        World.FrameTime = Clock.StepTime;
+        Me.Enter();
+        World.Tap(Key.F5);
+        var all = Census();
+        Me.WalkTo(new(1.3f, 0f, -3.2f));
+        Me.LookAt(LooseItems().Single(item => item.title == RifleRounds).Transform.Position);
+        Scenes.FindFirst<LevelTransition>()!.Transform.Position = Me.Position + Vector3.Up;
+
+        World.Tap(key);
+        World.Run(0.2f);
+
+        Assert.Equal(level, Scenes.Current.Name);
+        Assert.Equal(key == Key.F, Bag.CheckIfItemExist(RifleRounds));
+        if (level != DepotScene.Name)
+            Me.ChangeLevel();
+        Assert.Equal(all, Census());
+    }
+
     [Fact]
     public void OnlyThePlayerSetsOffATransitionAndTRestocksButForTheRandomBox()
     {
