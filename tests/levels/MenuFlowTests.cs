@@ -121,6 +121,22 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void TheDeadCannotSave()
+    {
+        EnterYard();
+        Assert.True(SaveGameManager.QuickSave()); // he dies before it is collected, at the end of the frame
+        m_World.KillPlayer();
+        m_World.RunFrames(3);
+        m_World.Tap(F5);
+        m_World.Run(0.3f);
+        m_World.Tap(Escape);
+
+        Assert.Empty(Saves);
+        Assert.False(m_World.CanPress("Save game"));
+        Assert.True(m_World.CanPress("Resume"));
+    }
+
+    [Fact]
     public void WithMusicAndAmbienceOffOnlyThePressThatStartsALevelIsHeard()
     {
         Preferences.SetFloat("as.musicVolume", 0f);

@@ -179,8 +179,13 @@ public sealed class YardTests : IDisposable
     public void AGameSavedAfterTheDeathGoesOnToTheDeathAction()
     {
         InYard(m_World);
-        m_World.Player.Kill();
-        m_World.SaveAndLoad();
+        var dead = m_World.Player;
+        dead.Kill();
+        FpsSoloCharacter.localPlayerCharacter = null; // or he could not save any more, as he could once
+        Assert.True(SaveGameManager.QuickSave());
+        m_World.RunUntil(() => SaveGameManager.canQuickLoad);
+        FpsSoloCharacter.localPlayerCharacter = dead;
+        m_World.AwaitNextLife(() => Assert.True(SaveGameManager.QuickLoad()));
         Assert.False(m_World.Player.isAlive);
 
         m_World.AwaitNextLife(() => m_World.Run(2f));

@@ -26,9 +26,13 @@ public sealed partial class SaveGameManager
     public static bool quickSaveEnabled => instance is { m_CanQuickSave: true };
     public static bool manualSaveEnabled => instance is { m_CanManualSave: true };
 
-    public static bool canAutoSave => !inProgress && mainScene != null && instance is { m_Proxy.IsRunning: true };
+    public static bool canAutoSave =>
+        !inProgress && mainScene != null && !IsPlayerDead && instance is { m_Proxy.IsRunning: true };
     public static bool canQuickSave => quickSaveEnabled && canAutoSave;
     public static bool canManualSave => manualSaveEnabled && canAutoSave;
+
+    // A load would only let him die again, and start the scene over.
+    private static bool IsPlayerDead => FpsSoloCharacter.localPlayerCharacter is { isAlive: false };
 
     public static bool QuickSave() => SaveGameInternal(canQuickSave, SaveGameType.Quicksave);
     public static bool AutoSave() => SaveGameInternal(canAutoSave, SaveGameType.Autosave);
@@ -84,7 +88,7 @@ public sealed partial class SaveGameManager
         try
         {
             serializer.BeginSerialization();
-            if (mainScene is not { } main || !Collect(job, main))
+            if (IsPlayerDead || mainScene is not { } main || !Collect(job, main)) // he may have died since he asked
                 return Task.FromResult(false);
 
             serializer.EndSerialization();
