@@ -58,6 +58,35 @@ public sealed class SettingsTests
         Assert.Equal(read, FpsSettings.gamepad.profile);
     }
 
+    [Theory]
+    [InlineData("gs.verticalFoV", 0f, 50.625f)]
+    [InlineData("gs.verticalFoV", 200f, 50.625f)]
+    [InlineData("gs.verticalFoV", float.NaN, 50.625f)]
+    [InlineData("gs.verticalFoV", 120f, 120f)]
+    [InlineData("as.masterVolume", 80f, 1f)]
+    [InlineData("as.masterVolume", -1f, 0f)]
+    [InlineData("as.musicVolume", float.NegativeInfinity, 1f)]
+    [InlineData("ps.headBob", 1000f, 1f)]
+    [InlineData("ps.headBob", float.NaN, 0.75f)]
+    [InlineData("is.horizontalSensitivity", float.NaN, 0.5f)]
+    [InlineData("gpad.analogSensitivityV", float.PositiveInfinity, 0.75f)]
+    public void AStoredDecimalThatMakesNoSenseIsPutRight(string key, float stored, float read)
+    {
+        using var world = new TestWorld();
+        ShooterStartUp.Run();
+        Preferences.SetFloat(key, stored);
+
+        Assert.Equal(read, key switch
+        {
+            "gs.verticalFoV" => FpsSettings.graphics.verticalFoV,
+            "as.masterVolume" => FpsSettings.audio.masterVolume,
+            "as.musicVolume" => FpsSettings.audio.musicVolume,
+            "ps.headBob" => FpsSettings.gameplay.headBob,
+            "is.horizontalSensitivity" => FpsSettings.input.horizontalMouseSensitivity,
+            _ => FpsSettings.gamepad.verticalAnalogSensitivity,
+        });
+    }
+
     [Fact]
     public void TheWindowHasTheStoredGraphicsAtTheNextStart()
     {

@@ -22,25 +22,25 @@ public sealed class FpsAudioSettings : SettingsContext<FpsAudioSettings>
 
     public float masterVolume
     {
-        get => GetFloat("as.masterVolume", m_MasterVolume);
+        get => GetShare("as.masterVolume", m_MasterVolume);
         set => SetShare("as.masterVolume", value, onMasterVolumeChanged);
     }
 
     public float effectsVolume
     {
-        get => GetFloat("as.effectsVolume", m_EffectsVolume);
+        get => GetShare("as.effectsVolume", m_EffectsVolume);
         set => SetShare("as.effectsVolume", value, onEffectsVolumeChanged);
     }
 
     public float ambienceVolume
     {
-        get => GetFloat("as.ambienceVolume", m_AmbienceVolume);
+        get => GetShare("as.ambienceVolume", m_AmbienceVolume);
         set => SetShare("as.ambienceVolume", value, onAmbienceVolumeChanged);
     }
 
     public float musicVolume
     {
-        get => GetFloat("as.musicVolume", m_MusicVolume);
+        get => GetShare("as.musicVolume", m_MusicVolume);
         set => SetShare("as.musicVolume", value, onMusicVolumeChanged);
     }
 }

@@ -44,7 +44,7 @@ public sealed class FpsGameplaySettings : SettingsContext<FpsGameplaySettings>
 
     public float headBob
     {
-        get => GetFloat("ps.headBob", m_HeadBob);
+        get => GetShare("ps.headBob", m_HeadBob);
         set => SetShare("ps.headBob", value, onHeadBobChanged);
     }
 

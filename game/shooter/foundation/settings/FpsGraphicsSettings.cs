@@ -68,7 +68,7 @@ public sealed class FpsGraphicsSettings : SettingsContext<FpsGraphicsSettings>
 
     public float verticalFoV
     {
-        get => GetFloat("gs.verticalFoV", m_VerticalFOV);
+        get => GetFloat("gs.verticalFoV", m_VerticalFOV) is >= 20f and <= 120f and var degrees ? degrees : m_VerticalFOV;
         set
         {
             SetFloat("gs.verticalFoV", value);

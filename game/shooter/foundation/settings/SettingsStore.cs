@@ -18,8 +18,12 @@ internal static class SettingsStore
     public static int GetInt(string key, int fallback) => Preferences.GetInt(key, fallback);
     public static void SetInt(string key, int value) => Preferences.SetInt(key, value);
 
-    public static float GetFloat(string key, float fallback) => Preferences.GetFloat(key, fallback);
+    public static float GetFloat(string key, float fallback) =>
+        Preferences.GetFloat(key, fallback) is var value && float.IsFinite(value) ? value : fallback;
     public static void SetFloat(string key, float value) => Preferences.SetFloat(key, value);
+
+    /// <summary>The file may hold anything, but the value is within 0 to 1.</summary>
+    public static float GetShare(string key, float fallback) => Math.Clamp(GetFloat(key, fallback), 0f, 1f);
 
     /// <summary>Stores the value within 0 to 1 and tells the listeners what was stored.</summary>
     public static void SetShare(string key, float value, Action<float>? listeners)
