@@ -62,6 +62,25 @@ public sealed class AttachmentTests : Gunsmith
     }
 
     [Theory]
+    [InlineData(1f, 0.69f, true)]
+    [InlineData(60f, 0f, false)]
+    public void AHotWeaponIsSavedAsCoolAsItHasBecomeWhilePutAway(float seconds, float heat, bool overheated)
+    {
+        var (saved, loaded) = (Heat(), Heat());
+        var one = Gun(new SemiAutoTrigger(), new HitscanShooter(), saved);
+        var other = Gun(loaded);
+        Shoot(one, 60);
+        World.Run(1f);
+        one.Object.Active = false;
+        World.Run(seconds);
+
+        SaveData.CopyTree(one.Object, other.Object);
+
+        Assert.Equal(heat, loaded.heat, 0.01f);
+        Assert.Equal(overheated, loaded.overheated);
+    }
+
+    [Theory]
     [InlineData(5, 1, false, 1f)]
     [InlineData(5, 1, true, 0.6f)]
     [InlineData(0, -1, false, 0.6f)]

@@ -70,6 +70,7 @@ public class FirearmOverheat : Component, ITolvSerializableComponent
 
     public virtual void WriteProperties(ITolvSerializer writer, TolvSerializedGameObject tsgo, SaveMode saveMode)
     {
+        Cool(); // while it is put away, no step does
         writer.WriteValue(k_HeatKey, heat);
         writer.WriteValue(k_OverheatedKey, overheated);
     }
@@ -101,14 +102,16 @@ public class FirearmOverheat : Component, ITolvSerializableComponent
         SetHeat(0f);
     }
 
-    // It cools by the clock, and so also while the weapon is put away.
-    protected override void OnStep(float dt)
+    protected override void OnStep(float dt) => Cool();
+
+    protected override void OnDestroyed() => m_Shots?.Stop();
+
+    // By the clock, and so also for the time in which the weapon was put away.
+    private void Cool()
     {
         if (heat > 0f || overheated)
             SetHeat(m_UnsmoothedHeat - (StepClock - m_LastChangeTime) * m_HeatLostPerSecond);
     }
-
-    protected override void OnDestroyed() => m_Shots?.Stop();
 
     private void Smooth(float raw)
     {
