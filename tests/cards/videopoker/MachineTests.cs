@@ -224,6 +224,17 @@ public sealed class MachineTests : IDisposable
         Assert.Empty(Scenes.FindAll<VP_GameModeLoader>([]));
     }
 
+    [Fact]
+    public void EscapePressesTheCloseButtonOfTheLimits()
+    {
+        m_World.Press("JacksOrBetter");
+        m_World.Sounds.Clear();
+
+        m_World.Tap(Key.Escape);
+
+        Assert.Equal((false, "vp-select"), (m_World.IsShown("Limit10"), Assert.Single(m_World.Sounds)));
+    }
+
     [Theory]
     [InlineData(499, null, 0)]
     [InlineData(500, "vp-win-1", 40)]

@@ -83,6 +83,8 @@ public static class SelectorScene
 
     private static SceneObject Limits(VP_GameModeLoader loader)
     {
+        void Close() => loader.SelectLimitPanel(VP_GameModeLoader.k_NoLimit);
+
         loader.Exit = new UiAnimator
         {
             Animations = [new(VP_GameModeLoader.k_ExitAnimation, VP_GameModeLoader.k_ExitTime) { Scales = [1f, 1.03f, 0f] }],
@@ -93,11 +95,11 @@ public static class SelectorScene
             Panel("Panel", Centered(1040, 700),
             [
                 Heading("").Into(out loader.SelectedGameMode),
-                CloseButton("Close", () => loader.SelectLimitPanel(VP_GameModeLoader.k_NoLimit)),
+                CloseButton("Close", Close),
                 Label("Hint", hint, Across(112), Plain(), Muted, Anchor.Center),
                 .. loader.m_Limits.Select((limit, i) => Limit(limit, At(70 + i % 3 * 310, 172 + i / 3 * 162, 280, 120), loader)),
             ]).With(loader.Exit),
-        ]).Into(out loader.SelectPanel).Hidden();
+        ]).With(new EscapeKey(Close)).Into(out loader.SelectPanel).Hidden();
     }
 
     private static SceneObject Limit(LimitButton button, Place at, VP_GameModeLoader loader)
