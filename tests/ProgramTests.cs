@@ -2,7 +2,7 @@ using Vantrel.App;
 
 namespace Vantrel.Tests;
 
-/// <summary>Starts the real program on a data folder that it must refuse, which it does before it asks for a window.</summary>
+/// <summary>Starts the real program on a folder that it must refuse, which it does before it asks for a window.</summary>
 public sealed class ProgramTests : IDisposable
 {
     private readonly TestWorld m_World = new();
@@ -39,10 +39,18 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(before, Directory.GetFiles(DataFolder.Path, "*.json*").Order());
     }
 
-    /// <summary>The one line with which the game ends.</summary>
-    private static async Task<string> Refusal()
+    [Fact]
+    public async Task PicturesThatHaveNoFolderAreRefusedInOneLine()
     {
-        using var game = OtherProgram.Start(typeof(SceneList).Assembly, "--data", DataFolder.Path);
+        SafeFile.Write(DataFolder.PathOf("file"), "");
+
+        Assert.Contains("below", await Refusal("--shots", DataFolder.PathOf("file/below")));
+    }
+
+    /// <summary>The one line with which the game ends.</summary>
+    private static async Task<string> Refusal(params string[] arguments)
+    {
+        using var game = OtherProgram.Start(typeof(SceneList).Assembly, ["--data", DataFolder.Path, .. arguments]);
         var output = await game.StandardError.ReadToEndAsync();
         await game.WaitForExitAsync();
         Assert.Equal(1, game.ExitCode);

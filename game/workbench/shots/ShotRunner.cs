@@ -15,7 +15,17 @@ internal static class ShotRunner
             return 1;
         }
 
-        string folder = Directory.CreateDirectory(options.ShotsFolder!).FullName;
+        string folder;
+        try
+        {
+            folder = Directory.CreateDirectory(options.ShotsFolder!).FullName;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The folder for the pictures cannot be made: {e.Message}");
+            return 1;
+        }
+
         using var screen = new Offscreen();
         var failures = 0;
         foreach (var shot in Chosen(options))
