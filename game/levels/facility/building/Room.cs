@@ -32,13 +32,16 @@ internal sealed record Room(string Name, int Storey, Room.Places Where, string D
     public static Places PlaceOf(Vector3 point) =>
         point.Z < 0f ? Places.Hall : (Places)Math.Clamp((int)MathF.Round(point.X / Size), -1, 1);
 
-    /// <summary>A door in a room's doorway, with the room's name above it and a sign beside it that says what it wants.</summary>
-    public static SceneObject Entrance(string name, string wants, SceneObject door) =>
+    /// <summary>
+    /// A door in a room's doorway, with the room's name above it and a sign that says what it wants: to its right, or at -1 to
+    /// its left.
+    /// </summary>
+    public static SceneObject Entrance(string name, string wants, SceneObject door, float side = 1f) =>
         new(name, Vector3.Back * Size / 2f, children:
         [
             door,
             FacilityDoors.Shadowless(Signs.Plate(name, new(0f, 2.85f, -0.17f), size: 0.22f)),
-            FacilityDoors.Shadowless(Signs.Notice(name, wants, new(1.95f, 1.68f, -0.18f))),
+            FacilityDoors.Shadowless(Signs.Notice(name, wants, new(side * 1.95f, 1.68f, -0.18f))),
         ]);
 
     /// <summary>Moves a thing that was built in the room's own axes to its place in the world.</summary>

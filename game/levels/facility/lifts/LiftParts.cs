@@ -82,8 +82,9 @@ internal static class LiftParts
     /// <summary>One leaf of a landing's door, flush with the shaft. It opens towards its side, -1 or 1.</summary>
     public static SceneObject Leaf(float side)
     {
+        var seal = Sheet(new(LeafWidth - 0.005f, k_DoorHeight / 2f, 0f), new(0.015f, k_DoorHeight, 0.03f), Paint.Night);
         var leaf = new SceneObject($"Leaf {side}", new Vector3(side * LeafWidth, 0f, LeafPlane),
-            Vector3.Up * (side > 0f ? 180f : 0f), children: [FacilityDoors.Shadowless(Look("building/elevator-door"))]);
+            Vector3.Up * (side > 0f ? 180f : 0f), children: [FacilityDoors.Shadowless(Look("building/elevator-door")), seal]);
         return FacilityDoors.Solid(leaf, new(LeafWidth / 2f, k_DoorHeight / 2f, 0f), new(LeafWidth, k_DoorHeight, 0.09f));
     }
 

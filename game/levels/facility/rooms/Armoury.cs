@@ -25,7 +25,7 @@ internal static class Armoury
 
     public static IEnumerable<SceneObject> Build(Facility facility) =>
     [
-        Room.Entrance("Armoury", k_Warning, new("Doorway")),
+        Room.Entrance("Armoury", k_Warning, new("Doorway"), side: -1f), // where its readers are not shot
         Seekers.Turret(new(-1.5f, 0f, 1.3f), yaw: 155f),
         SupplyStation.WalkIn("Medkit", new(-2.3f, 0f, 2.2f), Look("props/medkit"), "medkit",
             new HealthPickup { m_HealAmount = 100f }),
