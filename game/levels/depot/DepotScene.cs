@@ -21,6 +21,7 @@ internal static class DepotScene
 
     private const string k_Welcome = """
         [F] takes things and opens boxes
+        No room? Drag things together in [Tab]
         Take planks to the yard behind you
         [T] restarts the level, [Esc] is the menu
         """;
@@ -73,7 +74,7 @@ internal static class DepotScene
 
     private static IEnumerable<SceneObject> Furniture() =>
     [
-        Signs.Notice("The depot", k_Welcome, new(0f, 3.3f, s_Plan.Max.Y - 0.2f), size: 0.28f),
+        Signs.Notice("The depot", k_Welcome, new(0f, 3.2f, s_Plan.Max.Y - 0.2f), size: 0.28f),
         Signs.Notice("Anomaly", "Keep clear of it", new(-7f, 2.4f, s_Plan.Max.Y - 0.2f), size: 0.22f),
         Signs.Notice("Pool", "[Ctrl] ducks you under", new(7f, 2f, s_Plan.Max.Y - 0.2f), size: 0.22f),
         Crate(new(0f, 0f, -2f)),
@@ -97,10 +98,10 @@ internal static class DepotScene
 
     private static IEnumerable<SceneObject> LooseItems() =>
     [
-        Lying(Medkit, new(0f, CrateHeight, -2f)),
-        Lying(RifleRounds, new(0.5f, CrateHeight, -2.1f), stackSize: 60),
-        Lying(Grenade, new(-0.5f, CrateHeight, -2.1f), stackSize: 3),
-        Lying(Rifle, new(-1.9f, CrateHeight, -1.65f), yaw: 72f),
+        Lying(Rifle, new(0f, CrateHeight, -2f), yaw: 90f), // before the medkit, or the bag's largest gap is too small for it
+        Lying(RifleRounds, new(0.66f, CrateHeight, -2.05f), stackSize: 60),
+        Lying(Grenade, new(-0.66f, CrateHeight, -2.05f), stackSize: 3),
+        Lying(Medkit, new(-1.9f, CrateHeight, -1.65f), yaw: 162f),
         Lying(Planks, new(-3.4f, 0f, -2.2f), yaw: 50f),
         Lying(Planks, new(-5.8f, 0f, -7.6f), yaw: 100f),
         Lying(Water, new(-11.45f, CrateHeight, -2.7f), yaw: 90f),

@@ -19,8 +19,10 @@ public sealed class DepotTests : KitTest
         Assert.Equal(4, Box("Odds and ends").lootBoxItems.Count);
 
         // The store room.
-        Me.WalkTo(new(-1.8f, 0f, -3.2f));
-        Array.ForEach([Rifle, Planks], Me.TakeNearest);
+        Me.WalkTo(new(0f, 0f, -3.2f));
+        Me.TakeNearest(Rifle);
+        Me.WalkTo(new(-2.6f, 0f, -3.2f));
+        Me.TakeNearest(Planks);
         Me.WalkTo(new(1.3f, 0f, -3.2f));
         Me.TakeNearest(RifleRounds);
         Me.Use(Box("Supply box").Object);
