@@ -18,6 +18,15 @@ internal static class Blocks
     public static SceneObject Trim(Vector3 at, Vector3 size, Color color) =>
         new("Trim", at, components: [new MeshView { Mesh = Shapes.Box(size, color), IsFixed = true }]);
 
+    /// <summary>Lines across a face, from one edge of it to the other: a plain one would show nobody that he moves.</summary>
+    public static IEnumerable<SceneObject> Joints(Vector3 edge, Vector3 across, Vector3 size, Color face)
+    {
+        const float spacing = 0.5f;
+        var shade = Color.Lerp(face, Paint.Ink, 0.3f);
+        return Enumerable.Range(1, (int)((across.Length() - 0.1f) / spacing))
+            .Select(joint => Trim(edge + across.Normalized * joint * spacing, size, shade));
+    }
+
     /// <summary>A wedge of triangles that rises along z to its full height above the given point.</summary>
     public static SceneObject Ramp(Vector3 at, float degrees, float height, float width, Color color)
     {

@@ -78,7 +78,7 @@ internal static class HudShots
     private static void HoldSwitch(Driver d)
     {
         d.AwaitPlayer();
-        d.Face("Fall of 90 m");
+        d.Face("Deadly fall of 90 m");
         InputFeed.KeyDown(Key.F);
         d.Run(0.6f);
     }

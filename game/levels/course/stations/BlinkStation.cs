@@ -21,7 +21,7 @@ internal static class BlinkStation
         [
             Ramp(new(8f, 0f, 8f), degrees: 30f, height: 3f, width: 2.5f, Paint.Felt),
             Block(new(8f, 0f, 10f), new(4f, 3f, 4f), Paint.Ivory),
-            Block(new(-7f, 0f, 10f), new(6f, 2.6f, 6f), Paint.Violet),
+            Block(new(-7f, 0f, 10f), new(6f, 2.6f, 6f), Paint.Gold),
         ])),
     ];
 }

@@ -12,8 +12,6 @@ internal static class MantleStation
         and you run up the wall
         """;
 
-    private const float k_Course = 0.5f; // from joint to joint: a plain face would show a climber no motion
-
     public static IEnumerable<SceneObject> Build(Level level) =>
     [
         FixedGeometry.Merge(new("Walls", children:
@@ -31,9 +29,6 @@ internal static class MantleStation
         [
             Block(Vector3.Forward * 2f, new(width, height, 4f), color),
             Signs.Plate(FormattableString.Invariant($"{height} m"), new(0.6f - width / 2f, height - 0.3f, -0.03f), size: 0.26f),
-            .. Enumerable.Range(1, (int)((height - 0.1f) / k_Course))
-                .Select(joint => Trim(Vector3.Up * joint * k_Course, new(width, 0.03f, 0.01f), Shade(color))),
+            .. Joints(Vector3.Zero, Vector3.Up * height, new(width, 0.03f, 0.01f), color),
         ]);
-
-    private static Color Shade(Color color) => Color.Lerp(color, Paint.Ink, 0.3f);
 }
