@@ -26,7 +26,7 @@ internal sealed class Facility() : Level(FacilityScene.Name)
     public SceneObject Key(string name, string key, Vector3 at, SceneObject look)
     {
         var pickup = new KeyRingPickup { m_KeyRingPrefab = Ring, m_KeyCodes = [key] };
-        var hand = new InteractivePickupTrigger { m_TooltipName = name, m_TooltipAction = "take" };
+        var hand = new InteractivePickupTrigger { m_TooltipName = name, m_TooltipAction = "to take" };
         return new SceneObject(name, at, components: [new TolvSerializedGameObject()],
             children: [look, Usable(Vector3.Up * 0.2f, new(0.4f), pickup, hand, Sound("keys-1"))]).Into(out pickup.m_Root);
     }

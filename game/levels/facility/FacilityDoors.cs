@@ -63,7 +63,7 @@ internal static class FacilityDoors
     }
 
     public static DoorInteractiveObject Opener(string name, DoorBase? door = null) =>
-        new() { m_Door = door, m_TooltipName = name, m_TooltipAction = "open or close" };
+        new() { m_Door = door, m_TooltipName = name, m_TooltipAction = "to open or close" };
 
     public static T Wooden<T>(T door) where T : AudibleDoor
     {

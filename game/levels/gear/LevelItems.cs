@@ -31,7 +31,7 @@ internal static class LevelItems
         Level level, QuickSlotItemBase item, string name, string model, Bounds box, FpsInventoryWieldableDrop drop)
     {
         var body = new Body { Interpolates = true, IsContinuous = true };
-        var pickup = new InteractivePickup { m_Item = item, m_TooltipName = name, m_TooltipAction = "pick up" };
+        var pickup = new InteractivePickup { m_Item = item, m_TooltipName = name, m_TooltipAction = "to pick up" };
         (item.m_DropObject, drop.m_Pickup) = (drop, pickup);
         var thing = level.Saved($"Loose {name}", new BoxCollider { Size = box.Size, Center = box.Center }, body, drop);
         thing.Layer = PhysicsFilter.LayerIndex.SmallDynamicObjects;

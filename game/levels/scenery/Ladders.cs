@@ -30,7 +30,7 @@ internal static class Ladders
         var climb = new InteractiveLadder
         {
             m_TooltipName = "Ladder",
-            m_TooltipAction = "climb or let go",
+            m_TooltipAction = "to climb or let go",
             m_PropertyKey = LevelMotionGraph.UsedLadder,
             m_RoughCollider = ladder.RequireInChildren<Collider>(),
             m_Top = Vector3.Up * Height,

@@ -41,7 +41,7 @@ public sealed class FacilityTests : IDisposable
         Assert.NotNull(Scenes.FindByName("The gold is yours"));
         Assert.False(Scenes.FindFirst<LockedInteractiveObject>()!.interactable);
         Assert.False(Scenes.FindFirst<KeypadInteractiveObject>()!.interactable);
-        Assert.Equal("open or close", Scenes.FindFirst<PickableLockedDoorInteractiveObject>()!.tooltipAction);
+        Assert.Equal("to open or close", Scenes.FindFirst<PickableLockedDoorInteractiveObject>()!.tooltipAction);
     }
 
     [Theory]

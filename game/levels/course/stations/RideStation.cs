@@ -33,7 +33,7 @@ internal static class RideStation
         var place = platform.AddChild(new("Place", Vector3.Up * (s_Size.Y / 2f + 0.01f), Vector3.Up * 180f,
             components: [new TolvSerializedGameObject()], children: [LevelProps.Look("props/armchair")]));
         platform.AddChild(LevelProps.Usable(Vector3.Up * 0.6f, new(1f),
-            new Seat { m_TooltipName = "Seat", m_TooltipAction = "sit down", m_Platform = motion, m_Place = place.Transform }));
+            new Seat { m_TooltipName = "Seat", m_TooltipAction = "to sit", m_Platform = motion, m_Place = place.Transform }));
         return [platform];
     }
 }

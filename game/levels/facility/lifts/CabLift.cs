@@ -57,7 +57,7 @@ internal static class CabLift
             .. floor < Storey.Count - 1 ? new[] { ShaftMarks(floor) } : [],
             FacilityDoors.Frame(door, leaves),
             Readout(lift, HallDisplay(DoorsDemoElevatorReadout.TextFor(0))),
-            Button(lift, floor, "Lift", "call", new(-1.35f, 0.15f, WallFace), height: 0.34f),
+            Button(lift, floor, "Lift", "to call", new(-1.35f, 0.15f, WallFace), height: 0.34f),
             Notice("West lift", k_Help, new(-2.45f, 1.68f, WallFace)),
         ]);
     }
@@ -75,7 +75,7 @@ internal static class CabLift
     private static SceneObject FloorButton(ElevatorController lift, int floor)
     {
         var at = BackWall + new Vector3(0.4f * (1 - floor), 0.15f, 0f);
-        var button = Button(lift, floor, $"Floor {floor + 1}", "go", at, height: 0.56f); // its number can be pressed too
+        var button = Button(lift, floor, $"Floor {floor + 1}", "to go", at, height: 0.56f); // its number can be pressed too
         button.AddChild(FacilityDoors.Shadowless(Signs.Plate($"{floor + 1}", new(0f, 1.4f, 0.02f), yaw: 180f)));
         return button;
     }

@@ -37,9 +37,9 @@ internal static class Archive
         {
             m_LockID = "",
             m_LockpickDifficulty = 0.3f,
-            m_TooltipLockedAction = "pick the lock",
+            m_TooltipLockedAction = "to pick the lock",
             m_TooltipName = "Archive",
-            m_TooltipAction = "open or close",
+            m_TooltipAction = "to open or close",
         };
         return
         [

@@ -32,9 +32,9 @@ internal static class GuardRoom
         {
             m_LockID = "",
             m_LockIds = [Facility.RedKey],
-            m_TooltipLockedAction = "unlock",
+            m_TooltipLockedAction = "to unlock",
             m_TooltipName = "Guard room",
-            m_TooltipAction = "open or close",
+            m_TooltipAction = "to open or close",
         };
         return
         [

@@ -38,8 +38,8 @@ internal static class Security
         [
             Room.Entrance("Security", k_Inside, new("Doorway")),
             OpenLaptop(new(-0.5f, Office.DeskHeight, 1.17f)),
-            Switch(Hint, "read", new(-1.5f, 0f, 0.9f), hint.Show).With(hint),
-            Switch(Shock, "lose 1 to 10 health", new(1.6f, 0f, 0.9f), shock.DamagePlayer).With(shock),
+            Switch(Hint, "to read", new(-1.5f, 0f, 0.9f), hint.Show).With(hint),
+            Switch(Shock, "to lose 1 to 10 health", new(1.6f, 0f, 0.9f), shock.DamagePlayer).With(shock),
         ];
     }
 
@@ -50,7 +50,7 @@ internal static class Security
         model.RequireChild("Text").With(words).Transform.LocalAngles = new(15f, 180f, 0f);
 
         var laptop = new DemoInfoLaptop { m_Title = "Security\nmanual", m_Info = k_Manual };
-        var usable = new InteractiveObject { m_TooltipName = Laptop, m_TooltipAction = "read" };
+        var usable = new InteractiveObject { m_TooltipName = Laptop, m_TooltipAction = "to read" };
         usable.m_OnUsed.Wire(laptop.Show);
         return new(Laptop, at, Vector3.Up * 180f, components: [laptop],
             children: [model, Usable(Vector3.Up * 0.16f, new(0.46f, 0.32f, 0.42f), usable)]);

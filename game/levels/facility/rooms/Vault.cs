@@ -54,7 +54,7 @@ internal static class Vault
             m_PassCode = [4, 7, 1, 5],
             m_LockIds = [Facility.CodeKey],
             m_TooltipName = "Keypad",
-            m_TooltipAction = "enter the code",
+            m_TooltipAction = "to enter the code",
         };
         var look = LiftParts.Fitting("keypad", Vector3.Down * scale * modelHeight);
         look.Transform.LocalScale = new(scale);
@@ -92,7 +92,7 @@ internal static class Vault
             m_LockID = "",
             m_LockIds = [Facility.RedKey],
             m_TooltipName = "Cage",
-            m_TooltipAction = "use the red card",
+            m_TooltipAction = "to use the red card",
         };
         var fanfare = Sound("floor-cleared");
         release.m_OnUsed.Wire(mover.SwapState);

@@ -54,8 +54,8 @@ internal static class Workshop
         return new("Lamps together", Vector3.Right * x, components: [new TolvSerializedGameObject(), lamps], children:
         [
             .. sockets,
-            Switch("All on", "switch", new(-0.35f, 0f, -0.5f), lamps.EnableObjects),
-            Switch("All off", "switch", new(0.35f, 0f, -0.5f), lamps.DisableObjects),
+            Switch("All on", "to switch", new(-0.35f, 0f, -0.5f), lamps.EnableObjects),
+            Switch("All off", "to switch", new(0.35f, 0f, -0.5f), lamps.DisableObjects),
         ]);
     }
 
@@ -69,7 +69,7 @@ internal static class Workshop
         {
             var bulb = Bulb(wall.AddChild(Lamp(along, color)));
             lamps.m_Objects = [.. lamps.m_Objects, new(name, bulb)];
-            wall.AddChild(Switch(name, "switch", new(along, 0f, -0.5f),
+            wall.AddChild(Switch(name, "to switch", new(along, 0f, -0.5f),
                 () => (bulb.Active ? lamps.DisableObject : (Action<string>)lamps.EnableObject)(name)));
         }
         return wall;
@@ -80,7 +80,7 @@ internal static class Workshop
         var socket = Lamp(0f, Color.Hex(0xA97BFF));
         var bulb = Bulb(socket).With(new TolvSerializedGameObject(), new TimedDisabler());
         return new("Lamp with a timer", Vector3.Right * x,
-            children: [socket, Switch("5 seconds", "switch on", Vector3.Back * 0.5f, () => bulb.Active = true)]);
+            children: [socket, Switch("5 seconds", "to switch on", Vector3.Back * 0.5f, () => bulb.Active = true)]);
     }
 
     // A dark globe on a wall that faces -z. Its bulb covers it while it is lit.
@@ -124,6 +124,6 @@ internal static class Workshop
         }
 
         return new(name, Vector3.Right * x, components: [swapper],
-            children: [.. things, Switch(name, "try", Vector3.Forward * 1.45f, SwapForAWhile)]);
+            children: [.. things, Switch(name, "to try", Vector3.Forward * 1.45f, SwapForAWhile)]);
     }
 }

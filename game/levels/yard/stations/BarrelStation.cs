@@ -22,7 +22,9 @@ internal static class BarrelStation
         SceneObject[] barrels =
             [.. Enumerable.Range(0, k_Barrels).Select(i => Barrel(new((i - 2) * k_Spacing, 0f, 8f), blast))];
         var first = barrels[0].Require<ExplosiveObject>();
-        return [.. barrels, LevelProps.Switch("Detonator", "blow up", new(0f, 0f, 2f), () => first.OrNone()?.AddDamage(100f))];
+        void BlowUp() => first.OrNone()?.AddDamage(100f);
+
+        return [.. barrels, LevelProps.Switch("Detonator", "to blow them up", new(0f, 0f, 2f), BlowUp)];
     }
 
     public static SceneObject Barrel(Vector3 at, PooledExplosion blast) =>

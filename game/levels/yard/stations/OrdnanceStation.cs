@@ -85,10 +85,10 @@ internal static class OrdnanceStation
 
     private static SceneObject[] Switches() =>
     [
-        Switch("Mode", "switch", new(0.9f, 0f, 0.6f), () => InHand<IModularFirearm>()?.SwitchMode()),
-        Switch("Light", "switch", new(1.45f, 0f, 0.6f), SwitchLight),
-        Switch("Laser", "switch", new(2f, 0f, 0.6f), () => Toggle(InHand<WieldableLaserPointer>())),
-        Switch("Sight", "dim", new(2.55f, 0f, 0.6f),
+        Switch("Mode", "to switch", new(0.9f, 0f, 0.6f), () => InHand<IModularFirearm>()?.SwitchMode()),
+        Switch("Light", "to switch", new(1.45f, 0f, 0.6f), SwitchLight),
+        Switch("Laser", "to switch", new(2f, 0f, 0.6f), () => Toggle(InHand<WieldableLaserPointer>())),
+        Switch("Sight", "to dim", new(2.55f, 0f, 0.6f),
             () => InHand<IOpticsBrightnessControl>()?.DecrementBrightness(looping: true)),
     ];
 

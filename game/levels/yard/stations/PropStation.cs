@@ -89,7 +89,7 @@ internal static class PropStation
         void ShowNext() => guns.SelectGun((Array.FindIndex(guns.guns, gun => gun.Active) + 1) % s_Guns.Length);
         return new("Display", at, components: [guns], children:
         [
-            Switch("Display", "show the next gun", Vector3.Zero, ShowNext),
+            Switch("Display", "to show the next gun", Vector3.Zero, ShowNext),
             new("Near", components: [new SphereCollider { Radius = 2f, IsTrigger = true }, near])
             {
                 Layer = Shooter.PhysicsFilter.LayerIndex.TriggerZones,
@@ -101,7 +101,7 @@ internal static class PropStation
     private static SceneObject ResetSwitch(Vector3 at)
     {
         var reset = new Reset();
-        return Switch("To the casino", "leave this level", at, reset.ResetScene).With(reset);
+        return Switch("To the casino", "to leave this level", at, reset.ResetScene).With(reset);
     }
 
     // The switch brings a figure and its plinth; the movement keys steer it along with the player.
@@ -120,6 +120,6 @@ internal static class PropStation
             player = model.Create("guard").With(animator, new PlayerMove3D { anim = animator }),
             player2 = new("Plinth", components: [new MeshView { Mesh = Shapes.Cylinder(0.5f, 0.04f, Gold) }]),
         });
-        return new("Figure", at, children: [spawner, Switch("Figure", "call", Vector3.Zero, () => spawner.Active = true)]);
+        return new("Figure", at, children: [spawner, Switch("Figure", "to call", Vector3.Zero, () => spawner.Active = true)]);
     }
 }

@@ -46,7 +46,7 @@ internal static class RangeStation
             .. lying.Select((firearm, place) =>
                 Signs.Plate(firearm.Object.Name, new(2.4f + place * 1.2f, 0.68f, 0.18f), size: 0.11f)),
             SupplyStation.Crate("Range crate", new(-3.2f, 0f, 0.6f), rounds),
-            Switch("Fire mode", "switch", new(-4.9f, 0f, 0.6f), SwitchMode),
+            Switch("Fire mode", "to switch", new(-4.9f, 0f, 0.6f), SwitchMode),
             Blocks.Block(Wall with { Y = 0f } + Vector3.Forward * 0.16f, new(4f, 2.6f, 0.3f), Paint.Night),
             new("Materials", Wall, children: MaterialPanels.Build()),
             .. Dummies.Select(at => DummyStation.Dummy($"{at.Z} m", at, new BasicDamageHandler())),

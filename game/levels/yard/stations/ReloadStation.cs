@@ -13,7 +13,7 @@ internal static class ReloadStation
         var place = new Vector3(-3.7f, 0f, 5.5f);
         return
         [
-            LevelProps.Switch(Name, "reload the yard", place, switcher.Switch).With(switcher),
+            LevelProps.Switch(Name, "to reload the yard", place, switcher.Switch).With(switcher),
             Signs.Stand("Puts everything back\nYou keep what you carry", place + new Vector3(0f, 1.5f, 0.3f), size: 0.12f),
         ];
     }

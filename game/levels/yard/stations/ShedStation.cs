@@ -31,7 +31,7 @@ internal static class ShedStation
         ])),
         DummyStation.Dummy("In the dark", Dummy, new BasicDamageHandler()),
         Darkness(),
-        LevelProps.Switch("Weapon light", "switch", new(-0.6f, 0f, k_Front - 0.6f), OrdnanceStation.SwitchLight),
+        LevelProps.Switch("Weapon light", "to switch", new(-0.6f, 0f, k_Front - 0.6f), OrdnanceStation.SwitchLight),
     ];
 
     // The door is on the left, the gap in the screen on the right.

@@ -38,7 +38,7 @@ internal static class SupplyStation
         {
             m_Items = rounds,
             m_TooltipName = name,
-            m_TooltipAction = "take rounds",
+            m_TooltipAction = "to take rounds",
         };
         return new("SupplyCrate", at, components: [new BoxCollider { Size = size, Center = Vector3.Up * 0.3f }], children:
         [

@@ -54,7 +54,7 @@ internal static class TargetStation
         return
         [
             new("Range", components: [new TolvSerializedGameObject(), sequencer, speaker], children: stands),
-            Switch(Button, "start or cancel", new(1.6f, 0f, 1f), sequencer.OnButtonPush),
+            Switch(Button, "to start or cancel", new(1.6f, 0f, 1f), sequencer.OnButtonPush),
             Screen("Score", new(2.9f, 1.85f, 4.9f), yaw: 25f, readout),
         ];
     }

@@ -25,7 +25,7 @@ internal static class TeleporterStation
     {
         var booth = LevelProps.Zone(name, at, Color.Hex(0x19B8B0), teleporter);
         booth.Transform.LocalAngles = Vector3.Up * yaw;
-        booth.AddChild(LevelProps.Switch("Teleporter", "travel", new(-0.4f, 0f, 1.1f), teleporter.Teleport))
+        booth.AddChild(LevelProps.Switch("Teleporter", "to travel", new(-0.4f, 0f, 1.1f), teleporter.Teleport))
             .Into(out teleporter.m_Interactable);
         return booth;
     }

@@ -52,7 +52,7 @@ internal static class ThrowingStation
     private static SceneObject More(string name, QuickSlotItemBase item, float x)
     {
         var crate = SupplyStation.Crate(name, new(x, 0f, 4.1f), item);
-        crate.RequireInChildren<InteractiveMultiPickup>().m_TooltipAction = "take one";
+        crate.RequireInChildren<InteractiveMultiPickup>().m_TooltipAction = "to take one";
         return crate;
     }
 }
