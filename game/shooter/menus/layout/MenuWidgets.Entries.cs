@@ -21,12 +21,12 @@ public static partial class MenuWidgets
     public static SceneObject LevelRow()
     {
         var entry = new MultiInputLevelSelect();
-        return Tinted(entry, "Level", MenuStyles.Level, 184f,
+        return Tinted(entry, "Level", MenuStyles.Level, 144f,
         [
-            Group("Picture", At(14f, 14f, 277f, 156f)).With(new UiImage { Fit = ImageFit.Cover })
+            Group("Picture", At(14f, 14f, 206f, 116f)).With(new UiImage { Fit = ImageFit.Cover })
                 .Into(out entry.m_ScreenshotImage),
-            Label("Title", "", At(324f, 44f, 720f, 48f), Lettering.Title(36f)).Into(out entry.m_LabelText),
-            Label("Line", "", At(324f, 98f, 720f, 36f)).Into(out entry.m_DescriptionText),
+            Label("Title", "", At(253f, 25f, 790f, 48f), Lettering.Title(36f)).Into(out entry.m_LabelText),
+            Label("Line", "", At(253f, 78f, 790f, 36f)).Into(out entry.m_DescriptionText),
             Icon("gold/play", From(Anchor.Right, -51f, 0f, 34f, 34f)),
         ]);
     }
