@@ -70,7 +70,7 @@ internal static class DepotShots
         Pack(me);
         d.Tap(Key.Digit1);
         (me.Stats.health, me.Stats.hydration, me.Stats.satiety) = (72, 55, 84);
-        View(me, from: new(0f, 0f, -3.5f), at: new(0f, 1.25f, -2f));
+        View(me, from: new(0f, 0f, -3.4f), at: new(0f, 1.13f, -2f));
         d.Run(0.6f);
         d.Tap(Key.F5);
     }
