@@ -1,3 +1,4 @@
+using System.Text;
 using Vantrel.App;
 
 namespace Vantrel.Tests;
@@ -49,6 +50,18 @@ public sealed class BuiltInBackendTests : IDisposable
 
         Assert.Equal([(id, "More tables, please", "1")],
             Api.chatlist.Select(line => (line.userid, line.message, line.messagetype)));
+    }
+
+    [Fact]
+    public void AnEditorsMarkBeforeItsFileDoesNoDamage()
+    {
+        var (id, file) = (LocalPlayer.serverID, DataFolder.PathOf("backend.json"));
+        File.WriteAllText(file, File.ReadAllText(file), new UTF8Encoding(encoderShouldEmitUTF8Identifier: true));
+
+        using var next = m_World.KillAndRestart();
+        next.Boot();
+
+        Assert.Equal(id, LocalPlayer.serverID);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ internal sealed class BackendStore
         BackendStore? store = null;
         try
         {
-            if (File.Exists(file) && !(Json.TryRead(Encoding.UTF8.GetString(SafeFile.Read(file)), out store) && store.IsWhole))
+            if (File.Exists(file) && !(Json.TryRead(ReadText(file), out store) && store.IsWhole))
             {
                 store = null;
                 Log.Warning("The built-in backend's file is damaged; it is kept aside.");
@@ -65,4 +65,7 @@ internal sealed class BackendStore
     /// </summary>
     public List<BackendPlayer> Ranked(Func<UserSession, string> score) =>
         [.. players.TakeLast(1).Where(player => score(player.session).AsLong() != null)];
+
+    // Editors may put a mark before the text.
+    private static string ReadText(string file) => Encoding.UTF8.GetString(SafeFile.Read(file)).TrimStart('\uFEFF');
 }
