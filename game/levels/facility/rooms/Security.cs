@@ -39,7 +39,7 @@ internal static class Security
             Room.Entrance("Security", k_Inside, new("Doorway")),
             OpenLaptop(new(-0.5f, Office.DeskHeight, 1.17f)),
             Switch(Hint, "to read", new(-1.5f, 0f, 0.9f), hint.Show).With(hint),
-            Switch(Shock, "to lose 1 to 10 health", new(1.6f, 0f, 0.9f), shock.DamagePlayer).With(shock),
+            Switch(Shock, "to lose health", new(1.6f, 0f, 0.9f), shock.DamagePlayer).With(shock),
         ];
     }
 

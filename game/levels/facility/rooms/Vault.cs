@@ -92,7 +92,7 @@ internal static class Vault
             m_LockID = "",
             m_LockIds = [Facility.RedKey],
             m_TooltipName = "Cage",
-            m_TooltipAction = "to use the red card",
+            m_TooltipAction = "to use the card",
         };
         var fanfare = Sound("floor-cleared");
         release.m_OnUsed.Wire(mover.SwapState);

@@ -89,7 +89,7 @@ internal static class PropStation
         void ShowNext() => guns.SelectGun((Array.FindIndex(guns.guns, gun => gun.Active) + 1) % s_Guns.Length);
         return new("Display", at, components: [guns], children:
         [
-            Switch("Display", "to show the next gun", Vector3.Zero, ShowNext),
+            Switch("Display", "to change the gun", Vector3.Zero, ShowNext),
             new("Near", components: [new SphereCollider { Radius = 2f, IsTrigger = true }, near])
             {
                 Layer = Shooter.PhysicsFilter.LayerIndex.TriggerZones,
