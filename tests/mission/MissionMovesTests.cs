@@ -1,4 +1,5 @@
 using Vantrel.Levels;
+using Vantrel.Mission;
 
 namespace Vantrel.Tests;
 
@@ -28,5 +29,23 @@ public sealed class MissionMovesTests
         world.Run(1.5f);
         Assert.Equal(["Fall", "Jump", "Sprint"], states.Order());
         Assert.Equal(start.Y, player.Position.Y, 0.05f);
+    }
+
+    [Fact]
+    public void AJumpAlongFurnitureEndsOnTheFloor()
+    {
+        using var world = new TestWorld();
+        world.EnterMission();
+        CoverList.sceneActiveNPC.ToList().ForEach(soldier => soldier.Object.Active = false);
+
+        world.WalkFrom(new(-6f, 0f, 8.15f), yaw: 90f, seconds: 0.1f, Key.W);
+        InputFeed.KeyDown(Key.Space);
+        world.Run(0.35f);
+        InputFeed.KeyDown(Key.D);
+        world.Run(1.2f);
+        Array.ForEach([Key.W, Key.Space, Key.D], InputFeed.KeyUp);
+        world.Run(1f);
+
+        Assert.Equal("Walk", world.Move);
     }
 }

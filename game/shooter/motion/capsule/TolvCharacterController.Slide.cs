@@ -97,9 +97,9 @@ public sealed partial class TolvCharacterController
         return vertical.Length() > k_MinMoveDistance ? horizontal + DeflectVertical(vertical, hit.Normal) : horizontal;
     }
 
-    /// <summary>Only a wall that overhangs turns rising or falling aside.</summary>
-    private Vector3 DeflectVertical(Vector3 vertical, Vector3 normal) =>
-        Vector3.Dot(m_CurrentUp, normal) < 0f ? Vector3.ProjectOnPlane(vertical, normal) : vertical;
+    /// <summary>An overhang turns rising aside, and an edge that leans back by a few degrees falling, or it would hold him up.</summary>
+    private static Vector3 DeflectVertical(Vector3 vertical, Vector3 normal) =>
+        Vector3.Dot(vertical, normal) < 0f ? Vector3.ProjectOnPlane(vertical, normal) : vertical;
 
     private Vector3 Horizontal(Vector3 vector) => Vector3.ProjectOnPlane(vector, m_CurrentUp);
 
