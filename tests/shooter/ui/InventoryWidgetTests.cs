@@ -1,3 +1,4 @@
+using Vantrel.Player;
 using Vantrel.Shooter;
 using static Vantrel.Shooter.HudInventoryItemCounter;
 
@@ -29,6 +30,27 @@ public sealed class InventoryWidgetTests : HudStage
         Inventory.SelectSlot(1);
         Inventory.RemoveItem(100);
         Assert.Equal("1 2+* 3 4 5 6 7 8", Row);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AfterTwoQuickChangesTheMarkIsOnTheWeaponInHand(bool byKeys)
+    {
+        SpawnWith(Arsenal.StartingItems());
+        m_World.Run(1f);
+
+        foreach (var key in (Key[])[Key.Digit2, Key.Digit1])
+        {
+            if (byKeys)
+                InputFeed.Tap(key);
+            else
+                InputFeed.TurnWheel(1f);
+            m_World.Run(0.14f);
+        }
+        m_World.Run(1f);
+
+        Assert.Equal(("Rifle", "1+* 2+ 3 4 5 6 7 8"), (Inventory.InHand(), Row));
     }
 
     [Fact]

@@ -90,5 +90,5 @@ public abstract class HudInventory : PlayerCharacterHudBase
         TriggerTimeout();
     }
 
-    private void OnSelectionChanged(int slot, IQuickSlotItem? item) => OnSelectSlot(item != null ? slot : k_NoSelection);
+    private void OnSelectionChanged(int slot, IQuickSlotItem? item) => OnSelectSlot(item?.quickSlot ?? k_NoSelection);
 }
