@@ -34,6 +34,38 @@ public sealed partial class RangeTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0.02f, 1f)]
+    [InlineData(0.1f, 0.3f)] // the next click comes before the gun is ready again
+    [InlineData(0.3f, 0.5f)]
+    public void InBurstModeEveryClickFiresThreeRounds(float held, float pause)
+    {
+        m_World.Enter(YardScene.Name);
+        m_World.Use("Fire mode");
+        Assert.Equal("Burst", Gun.mode);
+
+        for (var left = 27; left >= 21; left -= 3)
+        {
+            m_World.Hold(held, Key.MouseLeft);
+            m_World.Run(pause);
+            Assert.Equal(left, Rounds);
+        }
+    }
+
+    [Fact]
+    public void ABurstThatASwitchOfTheModeCutShortIsForgotten()
+    {
+        m_World.Enter(YardScene.Name);
+        m_World.Use("Fire mode");
+        InputFeed.KeyDown(Key.MouseRight);
+        m_World.Tap(Key.MouseLeft, Key.F);
+        var left = Rounds;
+
+        m_World.Tap(Key.F, Key.F);
+        m_World.Run(1f);
+        Assert.Equal(("Burst", left), (Gun.mode, Rounds));
+    }
+
+    [Theory]
     [InlineData("Rifle", 0.75f)]
     [InlineData("Pistol", 0.85f)]
     [InlineData("Submachine gun", 0.8f)]

@@ -47,9 +47,11 @@ public partial class ModularFirearm
             trigger!.Release();
         trigger?.onShoot -= Shoot;
         trigger?.onShootContinuousChanged -= ShootContinuous;
+        trigger?.onStateChanged -= OnTriggerStateChanged;
 
         to?.onShoot += Shoot;
         to?.onShootContinuousChanged += ShootContinuous;
+        to?.onStateChanged += OnTriggerStateChanged;
         Swap(trigger, trigger = to);
         to?.blocked = m_TriggerBlockers.Count > 0;
         if (pressed)

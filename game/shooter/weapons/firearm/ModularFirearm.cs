@@ -17,6 +17,7 @@ public partial class ModularFirearm
     private readonly List<object> m_TriggerBlockers = new(2);
     private Routine? m_ReloadRoutine;
     private bool m_ContinuousShooting;
+    private bool m_BurstIsGated;
 
     public Animator? animator => m_Animator;
 
@@ -30,7 +31,7 @@ public partial class ModularFirearm
 
     public void Shoot()
     {
-        if (IsGated || !IsReadyToFire(mayReload: FpsSettings.gameplay.autoReload))
+        if ((trigger is BurstFireTrigger ? m_BurstIsGated : IsGated) || !IsReadyToFire(FpsSettings.gameplay.autoReload))
             return;
 
         shooter?.Shoot(accuracy, ammo?.effect);
@@ -87,6 +88,13 @@ public partial class ModularFirearm
     {
         if (m_TriggerBlockers.RemoveAll(static blocker => !blocker.Exists()) > 0)
             trigger?.blocked = m_TriggerBlockers.Count > 0;
+    }
+
+    // The press decides for all of a burst, as the sights may be down again before its rounds have left.
+    private void OnTriggerStateChanged(bool pressed)
+    {
+        if (pressed)
+            m_BurstIsGated = IsGated;
     }
 
     /// <summary>If it is not, the wish to fire has become a reload, a click, or the end of a reload.</summary>

@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>A press fires a few shots in a row. Every press arms the next burst unless one is under way.</summary>
+/// <summary>
+/// A press fires a few shots in a row. It may come before the gun is ready again; one that is held arms the next burst then.
+/// </summary>
 public class BurstFireTrigger : HeldTrigger
 {
     private static readonly TolvSerializationKey k_ShotsKey = new("shots");
@@ -20,9 +22,9 @@ public class BurstFireTrigger : HeldTrigger
 
     public override void Press()
     {
-        base.Press();
-        if (m_Shots == 0)
+        if (m_Shots == 0 && (!m_Triggered || m_Wait <= 1))
             m_Shots = m_BurstSize;
+        base.Press();
     }
 
     public override void Release()
@@ -48,6 +50,8 @@ public class BurstFireTrigger : HeldTrigger
             m_Shots = m_BurstSize;
         }
     }
+
+    protected override void OnDisabled() => m_Shots = 0;
 
     protected override void OnSetBlocked(bool to)
     {
