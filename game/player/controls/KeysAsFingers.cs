@@ -1,4 +1,3 @@
-using Vantrel.App;
 using Vantrel.Shooter;
 using static Vantrel.Player.MobileInputHandler;
 using static Vantrel.Shooter.TolvaneInputManagerBase;
@@ -20,7 +19,7 @@ public sealed class KeysAsFingers : CharacterInputBase
     private readonly SteadyPress m_Fire = new(Shoot, ReleaseShoot);
     private readonly SteadyPress m_Reload = new(Reload, ReleaseReload);
     private readonly SteadyPress m_Use = new(Use, ReleaseUse);
-    private readonly SteadyPress m_Aim = new(null, ReleaseAim);
+    private readonly SteadyPress m_Aim = new(null, () => SetAiming(false));
     private readonly SteadyPress m_Crouch = new(() => doCrouch = true, () => doCrouch = false);
     private readonly SteadyPress m_Sprint = new(null, null);
 
@@ -52,8 +51,11 @@ public sealed class KeysAsFingers : CharacterInputBase
 
     protected override void OnLoseFocus()
     {
-        doCrouch &= m_Character.isAlive; // the next life begins upright
-        m_SprintIsToggled &= m_Character.isAlive;
+        if (!m_Character.isAlive) // the next life begins upright, and with the sights down
+        {
+            doCrouch = m_SprintIsToggled = false;
+            SetAiming(false);
+        }
         Capture(false);
     }
 
@@ -72,9 +74,6 @@ public sealed class KeysAsFingers : CharacterInputBase
         var clicks = Input.IsHeld(Key.MouseLeft) || Input.WentUp(Key.MouseLeft);
         return clicks ? new Touch(k_TouchId, TouchPhase.Stationary, Input.MousePosition) : null;
     }
-
-    // With auto aim the fire button aims too, and no shot leaves without that.
-    private static void ReleaseAim() => (aim, aimIsOn) = (shoot && GameVar.autoAim, false);
 
     private void FollowPanelsAndClicks()
     {

@@ -15,7 +15,7 @@ public sealed class MobileInputHandler : Component
     public static InputFirearm? inputFirearm;
     public static bool shoot;
     public static bool aim;
-    public static bool aimIsOn; // the firearm's answer to aim
+    public static bool aimIsOn; // from one press of the aim button to the next
     public static bool reload;
     public static bool use; // cleared by whoever handles it
     public static bool releaseUse; // likewise
@@ -27,7 +27,7 @@ public sealed class MobileInputHandler : Component
 
     public static void ReleaseShoot() => SetShooting(false);
 
-    public static void Aim() => (aim, aimIsOn) = (!aimIsOn, false);
+    public static void Aim() => SetAiming(!aimIsOn);
 
     public static void Reload() => reload = true;
 
@@ -66,6 +66,9 @@ public sealed class MobileInputHandler : Component
     /// <summary>For a frame without any finger on the screen.</summary>
     public static void ResetBools() => use = shoot = reload = false;
 
+    // With auto aim the fire button aims too, and no shot leaves without that.
+    internal static void SetAiming(bool on) => (aim, aimIsOn) = (on || (shoot && GameVar.autoAim), on);
+
     // A button that was held when the last mission ended must not act in this one.
     protected override void OnFirstFrame()
     {
@@ -86,8 +89,7 @@ public sealed class MobileInputHandler : Component
 
     private static void SetShooting(bool shooting)
     {
-        if (GameVar.autoAim)
-            aim = shooting;
         shoot = shooting;
+        SetAiming(aimIsOn);
     }
 }

@@ -85,16 +85,17 @@ public sealed class DesktopControlTests : IDisposable
     }
 
     [Fact]
-    public void SprintingAndDyingEndAToggledCrouch()
+    public void SprintingEndsAToggledCrouchAndDyingAToggledAimToo()
     {
         m_World.Tap(Key.C);
         m_World.Hold(1f, Key.W, Key.LeftShift);
         Assert.Equal("Sprint", m_World.Move);
 
         m_World.Tap(Key.C);
+        Aim();
         m_Player.Kill();
         m_World.RunFrames();
-        Assert.False(doCrouch);
+        Assert.False(doCrouch || aim);
     }
 
     [Theory]
@@ -157,6 +158,32 @@ public sealed class DesktopControlTests : IDisposable
         InputFeed.KeyUp(Key.MouseLeft);
         m_World.RunFrames();
         Assert.Equal((false, false, false), (shoot, aim, aimIsOn));
+    }
+
+    [Theory]
+    [InlineData("key")]
+    [InlineData("button")]
+    public void SightsThatWereRaisedByATogglingPressStayUpThroughShotsUntilTheNext(string by)
+    {
+        m_World.Bind(FpsInputButton.AimToggle, Key.X);
+        m_World.Run(1f);
+        List<bool> raised = [];
+        Action[] acts = [Toggle, () => m_World.Hold(0.3f, Key.MouseLeft), Toggle, () => m_World.Hold(0.3f, Key.MouseLeft), Toggle];
+        foreach (var act in acts)
+        {
+            act();
+            m_World.Run(0.3f);
+            raised.Add(m_World.Firearm.aimToggleHold!.on);
+        }
+        Assert.Equal([true, true, false, false, true], raised);
+
+        void Toggle()
+        {
+            if (by == "key")
+                m_World.Tap(Key.X);
+            else
+                Aim();
+        }
     }
 
     [Fact]

@@ -25,8 +25,6 @@ public class InputFirearm : FirearmInputBase
             return;
         aim.SetInput(toggle: false, hold: MobileInputHandler.aim);
         m_AimProperty?.on = aim.on;
-        if (MobileInputHandler.aim)
-            MobileInputHandler.aimIsOn = aim.on;
     }
 
     protected override void OnIsAliveChanged(ICharacter character, bool alive)
