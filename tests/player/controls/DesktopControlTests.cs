@@ -186,6 +186,24 @@ public sealed class DesktopControlTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(0.25f, 4, "Pistol")]
+    [InlineData(0.25f, 2, "Rifle")]
+    [InlineData(-0.04f, 50, "Rifle")]
+    [InlineData(1f, 1, "Pistol")]
+    public void TheWheelsPartsOfANotchAddUp(float part, int parts, string drawn)
+    {
+        m_World.Run(1f);
+        for (var i = 0; i < parts; i++)
+        {
+            InputFeed.TurnWheel(part);
+            m_World.RunFrames();
+        }
+        m_World.Run(1f);
+
+        Assert.Equal(drawn, m_Player.quickSlots!.selected!.Object.Name);
+    }
+
     [Fact]
     public void APanelFreesTheCursorAndReleasesEverythingUntilItCloses()
     {

@@ -8,12 +8,14 @@ public class InputInventory : CharacterInputBase
     private const int k_SlotButtons = 10;
     private const int k_TouchSlots = 2;
     private const float k_ScrollThreshold = 0.075f;
+    private const float k_Notch = 0.1f; // of the wheel, as its axis reports it
 
     internal float m_RepeatDelay = 0.25f; // game seconds between the steps of a held button
     internal float m_ScrollDelay = 0.1f; // real seconds between the steps of the wheel
 
     private float m_WeaponCycleTimeout;
     private float m_ScrollTimer;
+    private float m_Scrolled; // a fine wheel or a touchpad reports parts of a notch, which add up
 
     protected override void UpdateInput()
     {
@@ -72,16 +74,19 @@ public class InputInventory : CharacterInputBase
 
     private void CycleByWheel(IQuickSlots slots)
     {
+        m_Scrolled += GetAxis(FpsInputAxis.MouseScroll);
+        var (isTurned, forward) = (MathF.Abs(m_Scrolled) > k_ScrollThreshold, m_Scrolled > 0f);
+        if (isTurned)
+            m_Scrolled = MathF.IEEERemainder(m_Scrolled, k_Notch);
+
         if (m_ScrollTimer > 0f)
         {
             m_ScrollTimer -= Clock.UnscaledFrameTime;
-            return;
         }
-
-        var scroll = GetAxis(FpsInputAxis.MouseScroll);
-        if (MathF.Abs(scroll) <= k_ScrollThreshold)
-            return;
-        Cycle(slots, forward: scroll > 0f);
-        m_ScrollTimer = m_ScrollDelay;
+        else if (isTurned)
+        {
+            Cycle(slots, forward);
+            m_ScrollTimer = m_ScrollDelay;
+        }
     }
 }
