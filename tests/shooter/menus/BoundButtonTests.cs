@@ -68,6 +68,23 @@ public sealed class BoundButtonTests : IDisposable
     }
 
     [Fact]
+    public void TheHudsKeyLeavesItAloneWhileAButtonHasItAndBringsItBack()
+    {
+        Enter(YardScene.Name);
+        m_World.Tap(Quote);
+        Assert.False(m_World.IsShown("Widgets"));
+
+        m_World.Bind(Button.Reload, Quote);
+        Assert.True(m_World.IsShown("Widgets"));
+        m_World.Tap(Quote);
+        Assert.True(m_World.IsShown("Widgets"));
+
+        m_World.Bind(Button.Reload, R);
+        m_World.Tap(Quote);
+        Assert.False(m_World.IsShown("Widgets"));
+    }
+
+    [Fact]
     public void AStacksCapShowsItsNewKey()
     {
         Enter("YardStacked");

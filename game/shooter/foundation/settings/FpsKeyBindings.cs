@@ -33,6 +33,18 @@ public sealed partial class FpsKeyBindings : SettingsContext<FpsKeyBindings>
     public Key GetPrimaryKey(FpsInputButton button) => KeysOf(button).primary;
     public Key GetSecondaryKey(FpsInputButton button) => KeysOf(button).secondary;
 
+    /// <summary>Whether any button has the key, which is named by its place.</summary>
+    public bool IsBound(Key place)
+    {
+        var label = KeyboardLayouts.LabelAt(place, layout);
+        foreach (var keys in m_KeyCodes)
+        {
+            if (keys.primary == label || keys.secondary == label)
+                return true;
+        }
+        return false;
+    }
+
     public bool GetButton(FpsInputButton button) => Count(button, Input.IsHeld) > 0;
 
     /// <summary>A key that joins the button's other, held key is no new press.</summary>

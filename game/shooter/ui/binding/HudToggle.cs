@@ -1,6 +1,8 @@
 namespace Vantrel.Shooter;
 
-/// <summary>A key that switches the HUD off and on. The choice lasts from scene to scene.</summary>
+/// <summary>
+/// A key that switches the HUD off and on, unless the player has given it to a button. The choice lasts from scene to scene.
+/// </summary>
 public sealed class HudToggle : Component
 {
     private static bool s_HudVisible = true;
@@ -8,6 +10,9 @@ public sealed class HudToggle : Component
 
     internal Key m_ToggleKey = Key.Quote;
     internal SceneObject? m_HudObject;
+
+    // The press may be meant for a binding or a text field.
+    private bool IsPressed => Input.WentDown(m_ToggleKey) && Ui.TakesInput && !Input.ExpectsText;
 
     protected override void Validate()
     {
@@ -22,10 +27,9 @@ public sealed class HudToggle : Component
 
     protected override void OnFrame(float dt)
     {
-        if (!Input.WentDown(m_ToggleKey) || !Ui.TakesInput || Input.ExpectsText) // meant for a binding or a field
-            return;
-
-        if (s_ToggledInFrame != Clock.FrameCount)
+        if (FpsSettings.keyBindings.IsBound(m_ToggleKey)) // nothing else could bring a hidden HUD back
+            s_HudVisible = true;
+        else if (IsPressed && s_ToggledInFrame != Clock.FrameCount)
             (s_HudVisible, s_ToggledInFrame) = (!s_HudVisible, Clock.FrameCount);
         m_HudObject?.Active = s_HudVisible;
     }
