@@ -26,13 +26,13 @@ public static class PlayerTemplate
                 new SceneObject("UpperBody", at: Vector3.Up * EyeHeight, children:
                 [
                     ShootTarget(),
+                    new SceneObject("DropPoint", at: Vector3.Down * 0.5f).Into(out Transform dropPoint), // inside his capsule, where no wall can be
                     BodyPivot(
                         new SceneObject("Pitch", children:
                         [
                             HeadPivot(Eyes()).Into(out AdditiveTransformHandler head),
                             new SceneObject("WieldableRoot", components: [new TolvSerializedGameObject(), new InHand()])
                                 .Into(out Transform hands),
-                            new SceneObject("DropPoint", at: new Vector3(0f, -0.3f, 0.5f)).Into(out Transform dropPoint),
                         ]).Into(out Transform pitch)).Into(out AdditiveTransformHandler body),
                 ]).Into(out Transform upperBody),
             ]).Into(out Transform yaw),

@@ -32,6 +32,22 @@ public sealed class YardTests : IDisposable
         Assert.Equal(3, inventory.Count(FpsInventoryKey.ThrownFragGrenade));
     }
 
+    [Fact]
+    public void WhatIsDroppedAgainstTheOuterWallStaysInTheYard()
+    {
+        InYard(m_World);
+        m_World.WalkFrom(new(-1.2f, 0f, -11f), yaw: 180f, seconds: 1f, Key.W);
+        for (var weapon = 0; weapon < 3; weapon++)
+        {
+            m_World.Tap(Key.G);
+            m_World.Run(1.5f);
+        }
+
+        var dropped = Scenes.FindAll<FpsInventoryWieldableDrop>([]).Select(thing => thing.Transform.Position)
+            .Where(place => Vector3.Distance(place, Position) < 2f);
+        Assert.Equal(3, dropped.Count());
+    }
+
     [Theory]
     [InlineData(InventoryKind.QuickSwitch)]
     [InlineData(InventoryKind.Stacked)]
