@@ -38,5 +38,8 @@ public sealed class DailyTaskInfo
 
     /// <summary>How much of the task is done, rounded down.</summary>
     public int Percent =>
-        State != TaskSate.InComplete || fromValue >= ToValue ? 100 : (int)(100m * Math.Max(0, fromValue) / Math.Max(1, ToValue));
+        State != TaskSate.InComplete || Progress >= ToValue ? 100 : (int)(100m * Math.Max(0, Progress) / Math.Max(1, ToValue));
+
+    // A hand is counted before its chips raise the level, so the stored progress may lag behind.
+    private long Progress => KEYNo == k_Level ? Math.Max(fromValue, LocalPlayer.level) : fromValue;
 }

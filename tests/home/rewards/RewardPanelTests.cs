@@ -1,4 +1,6 @@
 using Vantrel.App;
+using Vantrel.Table;
+using Vantrel.Workbench;
 
 namespace Vantrel.Tests;
 
@@ -33,6 +35,24 @@ public sealed class RewardPanelTests : HomeTest
         KillAndComeBack("DailyTask", "Task3/Claim");
 
         Assert.Equal(("You have already Completed this task", "$5000"), (Toast, Balance));
+    }
+
+    [Fact]
+    public void TheLevelTaskCanBeClaimedAfterTheHandThatReachedTheLevel()
+    {
+        World.Boot(() => LocalPlayer.balance = 5000); // at level 1
+        (LocalPlayer.level, LocalPlayer.levelProgress) = (2, 99.9f);
+        World.Load(SceneNames.k_Table);
+        World.Bet("AnteBox");
+        World.Deal(Outcome.Loss, Scoring.Nothing);
+        World.Decide("bet1");
+
+        World.Press("OK Button", "Back", "YES Button");
+        World.RunFrames(2);
+        Assert.Equal(["3", "2 to claim"], new[] { "PlayerLevel", "DailyTask/State" }.Select(World.TextOf));
+        World.Press("DailyTask", "Task2/Claim");
+
+        Assert.Equal("You have recieved $1000 chips", Toast);
     }
 
     [Theory]
