@@ -48,6 +48,7 @@ public sealed partial class MysteryGiftAnimation : HomePanel
         var prize = PrizeBands.Draw();
         LocalPlayer.MystryTime = Clock.Now;
         GameRewards.RewardsTaskVariable.mysterycount++;
+        DailyTaskAchievement.CountMysteryGift();
         Home.Pay(prize);
         Home.Toast($"You Won {prize}", 2.5f);
 

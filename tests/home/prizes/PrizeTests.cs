@@ -112,6 +112,19 @@ public sealed class PrizeTests : HomeTest
         Assert.False(World.CanPress("MystryGift"));
     }
 
+    [Fact]
+    public void ACollectedGiftCompletesItsDailyTaskForGood()
+    {
+        GoHome(() => LocalPlayer.PlayerFBonServer = true, "MystryGift"); // who is known gets this task every day
+        Assert.Equal("1 to claim", World.TextOf("DailyTask/State"));
+        World.RunUntil(() => World.IsShown("Toast"));
+        Assert.Equal("2 to claim", World.TextOf("DailyTask/State"));
+
+        KillAndComeBack("DailyTask", "Task1/Claim");
+
+        Assert.Equal("You have recieved $2000 chips", Toast);
+    }
+
     [Theory]
     [InlineData(0, 0, true)]
     [InlineData(1, 3.9, false)]
