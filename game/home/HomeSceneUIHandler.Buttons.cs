@@ -100,8 +100,8 @@ public sealed partial class HomeSceneUIHandler
 
     private void OpenMysteryGift()
     {
-        ShowMysteryGift(isDue: false);
         MysterAnimationPanel.Display();
+        ShowMysteryGift(); // at once, or a second finger could open another
     }
 
     private void OpenGifts()

@@ -50,11 +50,11 @@ public sealed partial class HomeSceneUIHandler
         return true;
     }
 
-    /// <summary>The wait is drawn anew at every call, so between 4 and 13 hours two calls may disagree.</summary>
+    /// <summary>Draws the wait for the next gift. Call it once for each gift that is collected.</summary>
     public void CheckAndSetMysteryGift()
     {
-        var isFirst = GameRewards.RewardsTaskVariable.mysterycount == 0;
-        ShowMysteryGift(isFirst || (Clock.Now - LocalPlayer.MystryTime).TotalHours > Chance.Range(4f, 13f));
+        LocalPlayer.MystryWait = Chance.Range(4f, 13f);
+        ShowMysteryGift();
     }
 
     public void CheckSpinWheelTimeAndSet()
@@ -82,8 +82,19 @@ public sealed partial class HomeSceneUIHandler
     private void SetBonusSprite(TimeSpan left) =>
         m_BonusTile.Show(isDue: left < TimeSpan.Zero, left < TimeSpan.Zero ? "Ready" : $@"{left:hh\:mm\:ss}");
 
-    private void ShowMysteryGift(bool isDue)
+    // The tiles come due by themselves while the screen stays open.
+    private void ShowFreeChips()
     {
+        UpdateBounsTime();
+        CheckSpinWheelTimeAndSet();
+        ShowMysteryGift();
+    }
+
+    private void ShowMysteryGift()
+    {
+        var isFirst = GameRewards.RewardsTaskVariable.mysterycount == 0;
+        var isDue = (isFirst || (Clock.Now - LocalPlayer.MystryTime).TotalHours > LocalPlayer.MystryWait)
+            && !MysterAnimationPanel.isActive;
         MystryGiftButton.Show(isDue, isDue ? "Ready" : "Later");
         MystryGiftButton.Require<UiButton>().Interactable = isDue;
     }

@@ -125,8 +125,7 @@ public sealed partial class HomeSceneUIHandler : Component
         LocalPlayer.ReviewCheck |= LocalPlayer.level >= LocalPlayer.ReviewValue;
         GameVar.platform = "ANDROID";
         updateUI();
-        CheckAndSetMysteryGift();
-        CheckSpinWheelTimeAndSet();
+        ShowFreeChips();
         StartRoutine(BacgroundMusic());
         StartRoutine(checkedAndsetGiftBling());
         Every(5f, checkinternet, first: 3f);
@@ -134,7 +133,7 @@ public sealed partial class HomeSceneUIHandler : Component
 
     protected override void OnFrame(float dt)
     {
-        UpdateBounsTime();
+        ShowFreeChips();
         if (Input.WentDown(Key.Escape) && !loadingscreen.Active)
             goBack();
     }

@@ -35,6 +35,7 @@ public static partial class LocalPlayer
     // When each timed prize was last taken, in local time
     [Stored("_lastBouns")] public static DateTime lastBounsTime { get; set; }
     [Stored("_mystrytime")] public static DateTime MystryTime { get; set; }
+    [Stored("_mystrywait")] public static float MystryWait { get; set; } = 4f; // hours from that gift to the next
     [Stored("_spinwheeltime")] public static DateTime SpinWheelTime { get; set; }
     [Stored("_dailytasktime")] public static DateTime DailyTasktime { get; set; }
 

@@ -33,7 +33,6 @@ public sealed partial class MysteryGiftAnimation : HomePanel
     {
         Log.Info("$HidePanel()");
         base.Hide();
-        Home.CheckAndSetMysteryGift();
     }
 
     private IEnumerator<Wait> Open()
@@ -49,6 +48,7 @@ public sealed partial class MysteryGiftAnimation : HomePanel
         LocalPlayer.MystryTime = Clock.Now;
         GameRewards.RewardsTaskVariable.mysterycount++;
         DailyTaskAchievement.CountMysteryGift();
+        Home.CheckAndSetMysteryGift();
         Home.Pay(prize);
         Home.Toast($"You Won {prize}", 2.5f);
 

@@ -27,12 +27,6 @@ public sealed partial class SpinWheelAnimation : HomePanel
             text.Text = $"{m_Prizes[slot]}";
     }
 
-    public override void Hide()
-    {
-        base.Hide();
-        Home.CheckSpinWheelTimeAndSet();
-    }
-
     public void OnSpinButtonClicked()
     {
         if (Allow)

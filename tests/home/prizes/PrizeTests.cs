@@ -91,7 +91,7 @@ public sealed class PrizeTests : HomeTest
             Assert.False(World.IsShown("WheelPanel") || World.IsShown("SpinWheel"));
 
             Clock.Now += TimeSpan.FromDays(1);
-            HomeSceneUIHandler.Instance.CheckSpinWheelTimeAndSet();
+            World.RunFrames();
         }
     }
 
@@ -123,6 +123,28 @@ public sealed class PrizeTests : HomeTest
         KillAndComeBack("DailyTask", "Task1/Claim");
 
         Assert.Equal("You have recieved $2000 chips", Toast);
+    }
+
+    [Fact]
+    public void TheNextGiftComesWhileTheHomeScreenStaysOpenAndIsNotTakenBack()
+    {
+        GoHome("MystryGift");
+        World.RunUntil(() => World.IsShown("Toast"));
+        World.Run(3f);
+
+        World.RunUntil(() =>
+        {
+            Clock.Now += TimeSpan.FromMinutes(5);
+            return World.CanPress("MystryGift");
+        });
+        Assert.InRange((Clock.Now - LocalPlayer.MystryTime).TotalHours, 4, 13.2);
+
+        KillAndComeBack();
+        for (var visit = 0; visit < 5; visit++)
+        {
+            World.Load(SceneNames.k_Home);
+            Assert.True(World.CanPress("MystryGift"));
+        }
     }
 
     [Theory]
