@@ -99,6 +99,12 @@ public sealed partial class HomeSceneUIHandler : Component
         GeneralFX.instance.ShowToast(message, seconds, ToastPanel);
     }
 
+    internal static void SaveAndSync()
+    {
+        GameRewards.instance.SaveRewardData();
+        CoreWebAPI.instance.StartRoutine(CoreWebAPI.instance.UpdateUserSeesion());
+    }
+
     /// <summary>Tells the player when there is no network.</summary>
     internal bool IsOnline(string otherwise = k_Offline)
     {
@@ -142,12 +148,6 @@ public sealed partial class HomeSceneUIHandler : Component
     {
         if (paused)
             SaveAndSync();
-    }
-
-    private static void SaveAndSync()
-    {
-        GameRewards.instance.SaveRewardData();
-        CoreWebAPI.instance.StartRoutine(CoreWebAPI.instance.UpdateUserSeesion());
     }
 
     private static void Exit()

@@ -97,6 +97,7 @@ public sealed partial class CoreAdmob : Component
         LocalPlayer.balance += chips;
         LocalPlayer.MystryOnSceneload = true;
         LocalPlayer.SaveLocalPlayer();
+        CoreWebAPI.instance.StartRoutine(CoreWebAPI.instance.UpdateUserSeesion());
         if (HomeSceneUIHandler.Instance.OrNone() is { } home)
         {
             home.updateUI();

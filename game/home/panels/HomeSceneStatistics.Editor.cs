@@ -64,7 +64,7 @@ public sealed partial class HomeSceneStatistics
         }
 
         (LocalPlayer.name, LocalPlayer.AvatarIndex) = (name, AvatarIndex);
-        LocalPlayer.SaveLocalPlayer();
+        HomeSceneUIHandler.SaveAndSync();
         ShowEditor(false);
         Display();
         Home.updateUI();

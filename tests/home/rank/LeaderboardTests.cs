@@ -85,6 +85,28 @@ public sealed class LeaderboardTests : HomeTest
         Assert.Equal("LEVEL 1", World.TextOf("WeeklyFriends/Place1/Level"));
     }
 
+    [Fact]
+    public void TheListFollowsANewNameAndAWatchedVideo()
+    {
+        GoHome(() => LocalPlayer.balance = 1500);
+        Register();
+
+        World.Press("Stats", "Edit", "Avatar3", "EditName");
+        World.Type("NameInput", "Ada");
+        World.Press("Save", "Close", "Rank");
+        World.RunFrames();
+        Assert.Equal(["Ada", "$ 1.5K"], Texts("Place1/Name", "Place1/Chips"));
+        Assert.EndsWith("avatar-3", World.Widget("Place1/Portrait/Picture").Require<UiImage>().Texture?.Name);
+
+        World.Press("Close", "WatchVideo", "YES Button");
+        World.RunUntil(() => World.IsShown("Continue"));
+        World.Press("Continue");
+        World.RunFrames(); // for the backend's answer
+        World.Press("Rank");
+        World.RunFrames();
+        Assert.Equal(["Ada", "$ 2.5K"], Texts("Place1/Name", "Place1/Chips"));
+    }
+
     [Theory]
     [InlineData("Alice Smith", "Alice")]
     [InlineData("Al Jones", "Jones")]
