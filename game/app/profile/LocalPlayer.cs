@@ -61,7 +61,7 @@ public static partial class LocalPlayer
     [Stored("_dailtask3", Record = typeof(DailyTaskInfo))] public static string DailTask3 { get; set; } = "";
     [Stored("_dailtask4", Record = typeof(DailyTaskInfo))] public static string DailTask4 { get; set; } = "";
 
-    // Lifetime counters
+    // Lifetime counters; a reset on the home screen clears the first three
     [Stored("_gameplayerofflineno")] public static long GamePlayedOffline { get; set; }
     [Stored("_wins")] public static long WinsCount { get; set; }
     [Stored("_losecount")] public static long LoseCount { get; set; }

@@ -2,7 +2,7 @@ using Vantrel.App;
 
 namespace Vantrel.Home;
 
-/// <summary>The player's profile and lifetime counters. The profile editor opens beside it.</summary>
+/// <summary>The player's profile and counters. The profile editor opens beside it.</summary>
 public sealed partial class HomeSceneStatistics : HomePanel
 {
     public static HomeSceneStatistics instance = null!;
@@ -56,8 +56,7 @@ public sealed partial class HomeSceneStatistics : HomePanel
         switch (btnname.ToLowerInvariant())
         {
             case "reset":
-                // Clears the counters of the card table's own panel; the lifetime counters shown here stay.
-                FX.ShowDialog("Are you sure you want to RESET STATS?", true, LocalPlayer.ResetLocalStatistics, () => { });
+                FX.ShowDialog("Are you sure you want to RESET STATS?", true, Reset, () => { });
                 break;
             case "back":
                 Hide();
@@ -77,6 +76,14 @@ public sealed partial class HomeSceneStatistics : HomePanel
     protected override void OnCreated() => instance = this;
 
     private static int GetUnlockTablesNo() => GameRewards.playerStats.uMultiplayer = GameVar.TablesUnlockedAt(LocalPlayer.level);
+
+    private void Reset()
+    {
+        LocalPlayer.GamePlayedOffline = LocalPlayer.WinsCount = LocalPlayer.LoseCount = 0;
+        LocalPlayer.ResetLocalStatistics(); // those of the card table's own panel
+        HomeSceneUIHandler.SaveAndSync();
+        DisplayStatistics();
+    }
 
     private void rank() => playerrank.Text = GameVar.PlayerData!.message is not "0" and var place ? place : "--";
 }

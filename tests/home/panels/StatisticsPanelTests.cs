@@ -46,13 +46,18 @@ public sealed class StatisticsPanelTests : HomeTest
     }
 
     [Theory]
-    [InlineData("YES Button", "0")]
-    [InlineData("NO Button", "5")]
-    public void ResetClearsOnlyTheCountersOfTheCardTablesPanel(string answer, string winsSinceReset)
+    [InlineData("YES Button", "0", "0", "0", "0")]
+    [InlineData("NO Button", "1284", "602", "571", "5")]
+    public void ResetClearsTheHandsShownHereAndTheCardTablesOwnCounters(string answer, params string[] counters)
     {
-        GoHome(() => (LocalPlayer.WinsCount, LocalPlayer.WinsCountLocal) = (9, 5), "Stats", "Reset", answer);
+        GoHome(() => { SampleProfiles.Rich(); LocalPlayer.WinsCountLocal = 5; }, "Stats", "Reset", answer);
+        Assert.Equal(counters, Counters());
 
-        Assert.Equal(["9", winsSinceReset], [Preferences.GetText("_wins"), Preferences.GetText("_winslocal")]);
+        KillAndComeBack("Stats");
+        Assert.Equal(counters, Counters());
+
+        IEnumerable<string> Counters() =>
+            [.. new[] { "Hands played", "Wins", "Losses" }.Select(World.TextOf), $"{LocalPlayer.WinsCountLocal}"];
     }
 
     [Fact]
