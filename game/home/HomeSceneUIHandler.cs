@@ -50,6 +50,7 @@ public sealed partial class HomeSceneUIHandler : Component
         watchVideoText.Text = "+$" + CoreAdmob.VideoRewardvalue().ToKMB();
         StartRoutine(LoadProfilePicture());
         ShowWhatWaits();
+        StatisticsPanel.DisplayStatistics(); // a task may be claimed above them
         if (AskForRating())
             GeneralFX.instance.ShowRatingPopUp(ToastPanel);
     }

@@ -26,8 +26,6 @@ public sealed partial class HomeSceneStatistics : HomePanel
             ShowEditor(false);
         base.Display();
         DisplayStatistics();
-        TaskCompleteText.Text = GameVar.taskcompleteNo;
-        RewardCompleteText.Text = $"{GameRewards.playerStats.RewardNo}";
         PlayerLevel.Text = $"{LocalPlayer.level}";
         Playername.Text = LocalPlayer.name;
         playerlevelprogress.Amount = LocalPlayer.LevelFill;
@@ -48,6 +46,8 @@ public sealed partial class HomeSceneStatistics : HomePanel
         HandsPlayed.Text = $"{LocalPlayer.GamePlayedOffline}";
         Playerwins.Text = $"{LocalPlayer.WinsCount}";
         Playerlose.Text = $"{LocalPlayer.LoseCount}";
+        TaskCompleteText.Text = GameVar.taskcompleteNo;
+        RewardCompleteText.Text = $"{GameRewards.playerStats.RewardNo}";
     }
 
     public void OnButtonclick(string btnname)

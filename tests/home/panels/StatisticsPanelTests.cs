@@ -18,6 +18,14 @@ public sealed class StatisticsPanelTests : HomeTest
             new[] { "Tables", "Hands played", "Wins", "Losses", "WeeklyRank" }.Select(World.TextOf));
     }
 
+    [Fact]
+    public void FollowsATaskThatIsClaimedAboveIt()
+    {
+        GoHome("Stats", "Tasks", "Task3/Claim", "TasksPanel/Close");
+
+        Assert.Equal(["$5000", "1"], new[] { "Player/Chips", "Daily tasks" }.Select(World.TextOf));
+    }
+
     [Theory]
     [InlineData("A", true)]
     [InlineData("Maximilian", true)]
