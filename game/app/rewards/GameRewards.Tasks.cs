@@ -63,8 +63,10 @@ public sealed partial class GameRewards
             5 => RewardProgress.Once(done.FirstStraightFlush),
             6 => RewardProgress.Once(done.FirstThreeKind),
             7 => RewardProgress.Once(done.FirstStraight),
-            k_RankKey =>
-                RewardProgress.Once(done.rank != 0 && done.rank <= targets.ranktoset) with { Text = $"Rank {done.rank.ToKMB()}" },
+            k_RankKey => RewardProgress.Once(done.rank != 0 && done.rank <= targets.ranktoset) with
+            {
+                Text = done.rank is 0 or k_Unranked ? "Rank --" : $"Rank {done.rank.ToKMB()}",
+            },
             9 => RewardProgress.Once(LocalPlayer.PlayerFBonServer),
             10 => RewardProgress.Short(done.mysterycount, targets.ClaimMystery),
             11 => RewardProgress.Short(done.BonusCount, targets.ClaimBonus),

@@ -37,6 +37,20 @@ public sealed class RewardPanelTests : HomeTest
         Assert.Equal(("You have already Completed this task", "$5000"), (Toast, Balance));
     }
 
+    [Theory]
+    [InlineData("0", "Rank --")]
+    [InlineData("17", "Rank 17")]
+    public void TheRankTaskShowsTheWeeklyRankIfThereIsOne(string reported, string text)
+    {
+        UsePeer().AnswerWith($$"""{"success":true,"message":"{{reported}}"}""");
+        GoHome(() => LocalPlayer.serverID = "77", "Rewards");
+        Assert.Equal("Rank --", World.TextOf("Reward8/Progress")); // not known yet
+
+        World.Press("Close", "Rewards");
+
+        Assert.Equal(text, World.TextOf("Reward8/Progress"));
+    }
+
     [Fact]
     public void TheLevelTaskCanBeClaimedAfterTheHandThatReachedTheLevel()
     {
