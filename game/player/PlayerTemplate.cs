@@ -26,7 +26,7 @@ public static class PlayerTemplate
                 new SceneObject("UpperBody", at: Vector3.Up * EyeHeight, children:
                 [
                     ShootTarget(),
-                    new SceneObject("DropPoint", at: Vector3.Down * 0.5f).Into(out Transform dropPoint), // inside his capsule, where no wall can be
+                    new SceneObject("DropPoint", at: Vector3.Down * 0.5f).Into(out Transform dropPoint), // no wall comes that near
                     BodyPivot(
                         new SceneObject("Pitch", children:
                         [

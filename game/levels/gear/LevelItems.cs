@@ -5,8 +5,6 @@ namespace Vantrel.Levels;
 /// <summary>The templates of the things that can be carried in a level, and their loose forms.</summary>
 internal static class LevelItems
 {
-    public const int RoundsID = FpsInventoryKey.Ammo40mmHE;
-
     public static FpsInventoryWieldable Hands(Level level) =>
         level.Saved("Hands", new FpsInventoryWieldable
         {
@@ -18,13 +16,6 @@ internal static class LevelItems
         level.Saved($"{points} armour",
             new FpsInventoryItem { m_ItemKey = FpsInventoryKey.ArmourBody, m_Quantity = points, m_MaxQuantity = 50 })
             .Require<FpsInventoryItem>();
-
-    public static FpsInventoryAmmo Rounds(Level level, int count)
-    {
-        var type = new SharedAmmoType { m_InventoryID = RoundsID, m_PrintableName = "Rounds", m_MaxQuantity = 100 };
-        return level.Saved($"{count} rounds", new FpsInventoryAmmo { m_AmmoType = type, m_Quantity = count })
-            .Require<FpsInventoryAmmo>();
-    }
 
     /// <summary>Builds the loose thing around a drop component, with the pickup that gives the item back.</summary>
     public static void MakeDroppable(

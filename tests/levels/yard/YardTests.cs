@@ -49,6 +49,22 @@ public sealed class YardTests : IDisposable
     }
 
     [Theory]
+    [InlineData(Key.Digit1, "Rifle rounds", "40", "150")]
+    [InlineData(Key.Digit2, "Pistol rounds", "22", "90")]
+    public void SuppliesFillTheGunInHand(Key gun, string pickup, string afterPickup, string afterCrate)
+    {
+        InYard(m_World);
+        m_World.Tap(gun);
+        m_World.Run(1f);
+        m_World.Firearm.ammo!.DecrementAmmo(m_World.Firearm.ammo.currentAmmo - 10);
+
+        Enter(pickup, seconds: 0.1f);
+        Assert.Equal(afterPickup, m_World.TextOf("Ammunition/Firearm/Total"));
+        m_World.Use("Supply crate");
+        Assert.Equal((afterCrate, "150"), (m_World.TextOf("Ammunition/Firearm/Total"), m_World.TextOf("Trackers/Rounds")));
+    }
+
+    [Theory]
     [InlineData(InventoryKind.QuickSwitch)]
     [InlineData(InventoryKind.Stacked)]
     [InlineData(InventoryKind.Swappable)]
@@ -57,8 +73,8 @@ public sealed class YardTests : IDisposable
         var inventory = InYard(m_World, kind);
         m_World.Use("Club");
         m_World.Wield("Grenade", count: 3);
-        m_World.Use("Supply crate");
-        Enter("Rounds", seconds: 0.1f);
+        inventory.GetItem(FpsInventoryKey.Ammo556mm)!.quantity = 10;
+        Enter("Rifle rounds", seconds: 0.1f);
         m_World.WalkFrom(new(2f, 0f, -6f), yaw: 0f, seconds: 2f);
         inventory.SelectPreviousSlot();
         m_World.RunFrames(2);
@@ -70,14 +86,13 @@ public sealed class YardTests : IDisposable
         Assert.Equal((wanted, wanted, contents), (loaded.InHand(), loaded.Shown(), Contents(loaded)));
         Assert.Equal(lying, Scenes.FindAll<InteractivePickup>([]).Count);
         Assert.True(Vector3.Distance(new(2f, 0f, -6f), Position) < 0.1f);
-        var rounds = Station("Rounds").Require<InventoryItemPickup>();
+        var rounds = Station("Rifle rounds").Require<InventoryItemPickup>();
         m_World.Run(SupplyStation.RespawnSeconds - 2.5f);
         Assert.Null(rounds.item);
         m_World.Run(0.6f);
-        Enter("Rounds", seconds: 0.1f);
+        Enter("Rifle rounds", seconds: 0.1f);
         Enter("Armour", seconds: 0.1f);
-        m_World.Use("Supply crate");
-        Assert.Equal((2 * (30 + 12), 30), (loaded.Count(LevelItems.RoundsID), loaded.Count(FpsInventoryKey.ArmourBody)));
+        Assert.Equal((10 + 2 * 30, 30), (loaded.Count(FpsInventoryKey.Ammo556mm), loaded.Count(FpsInventoryKey.ArmourBody)));
         Assert.DoesNotContain(m_World.Logged, line => line.Contains("TolvSerialized"));
     }
 
@@ -174,6 +189,23 @@ public sealed class YardTests : IDisposable
         Assert.True(Vector3.Distance(reached, Position) < 0.1f);
         Assert.Equal((100f, "CheckpointSpawn"), (Health.health, Assert.Single(SpawnManager.spawnPoints).Object.Name));
         Assert.Single(requests);
+    }
+
+    [Fact]
+    public void TheDeadGetBackToTheCheckpointAsItsSignSays()
+    {
+        InYard(m_World);
+        Assert.Contains(Scenes.FindAll<WorldText>([]), sign => sign.Text.Contains("""[Esc], "Load game" leads"""));
+        Enter("Checkpoint", seconds: 0.1f);
+        var reached = Position;
+        m_World.AwaitNextLife(m_World.Player.Kill);
+        Assert.True(Vector3.Distance(YardScene.Start, Position) < 0.2f);
+
+        m_World.Tap(Key.Escape);
+        m_World.Press("Load game");
+        m_World.RunFrames(3);
+        m_World.AwaitNextLife(() => m_World.Tap(Key.Return));
+        Assert.True(Vector3.Distance(reached, Position) < 0.1f);
     }
 
     [Fact]

@@ -99,14 +99,14 @@ public sealed class SoloGameTests : IDisposable
     public void ThePlayerTakesHisThingsIntoTheNextScene()
     {
         Carrier.InYard(m_World);
-        m_World.Use("Supply crate");
+        m_World.Use("Grenade");
         var old = m_World.Player;
 
         FpsGameMode.SavePersistentData();
         var inventory = Carrier.InYard(m_World);
 
         Assert.False(old.Exists());
-        Assert.Equal((30, inventory.InHand()), (inventory.Count(LevelItems.RoundsID), inventory.Shown()));
+        Assert.Equal((1, inventory.InHand()), (inventory.Count(FpsInventoryKey.ThrownFragGrenade), inventory.Shown()));
         Assert.True(Vector3.Distance(YardScene.Start, m_World.Player.Transform.Position) < 0.2f);
     }
 

@@ -35,7 +35,7 @@ public sealed class HudBindingTests : HudStage
         Health.health = 37f;
         m_World.Player.Require<IStaminaSystem>().SetStamina(25f);
         m_World.Player.Require<ISlowMoSystem>().charge = 0.5f;
-        Inventory.AddItem(Carrier.Stack(12, id: LevelItems.RoundsID).Live());
+        Inventory.GetItem(FpsInventoryKey.Ammo556mm)!.quantity = 12;
         Assert.Equal(("37", 0.25f, 0.5f, "12"),
             (m_World.TextOf("Health"), Share("Stamina"), Share("SlowMotion"), m_World.TextOf("Rounds")));
         Assert.False(m_World.IsShown("DeathNotice"));

@@ -19,14 +19,15 @@ internal static class SupplyStation
 
     public static IEnumerable<SceneObject> Build(Yard yard) =>
     [
-        Crate("Supply crate", new Vector3(4f, 0f, k_Row), LevelItems.Rounds(yard, 30)),
-        WalkIn("Rounds", new(2f, 0f, k_Row), Look("props/ammo-box"), "pickup-2",
-            new InventoryItemPickup { m_ItemPrefab = LevelItems.Rounds(yard, 12), m_ConsumeResult = k_ItemRespawns }),
-        WalkIn("Armour", new(0.4f, 0f, k_Row), Look("props/armour"), "armour",
+        Crate("Supply crate", new Vector3(4f, 0f, k_Row),
+            Ammunition.Rounds(Ammunition.Rifle, 150), Ammunition.Rounds(Ammunition.Pistol, 90)),
+        Rounds(Ammunition.Rifle, 30, x: 2.4f),
+        Rounds(Ammunition.Pistol, 12, x: 1.05f),
+        WalkIn("Armour", new(-0.3f, 0f, k_Row), Look("props/armour"), "armour",
             new InventoryItemPickup { m_ItemPrefab = LevelItems.Armour(yard), m_ConsumeResult = k_ItemRespawns }),
-        WalkIn("Health", new(-1.2f, 0f, k_Row), Look("props/medkit"), "medkit",
+        WalkIn("Health", new(-1.65f, 0f, k_Row), Look("props/medkit"), "medkit",
             new HealthPickup { m_HealAmount = 25f, m_ConsumeResult = k_Respawns }),
-        WalkIn("Shield", new(-2.8f, 0f, k_Row), ShieldCell(), "charge",
+        WalkIn("Shield", new(-3f, 0f, k_Row), ShieldCell(), "charge",
             new ShieldPickup { m_ConsumeResult = k_Respawns }),
     ];
 
@@ -63,6 +64,10 @@ internal static class SupplyStation
             Signs.Stand(name, new(0f, 1.3f, 0.45f)),
         ]);
     }
+
+    private static SceneObject Rounds(SharedAmmoType type, int count, float x) =>
+        WalkIn(type.printableName, new(x, 0f, k_Row), Look("props/ammo-box"), "pickup-2",
+            new InventoryItemPickup { m_ItemPrefab = Ammunition.Rounds(type, count), m_ConsumeResult = k_ItemRespawns });
 
     private static SceneObject ShieldCell() =>
         new("Cell", children: [new("Glass", Vector3.Up * 0.2f, components:

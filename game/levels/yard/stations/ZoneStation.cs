@@ -10,6 +10,8 @@ internal static class ZoneStation
         Walk in and see
         "Way back" takes a second
         to send you to the start
+        [Esc], "Load game" leads
+        back to the checkpoint
         """;
 
     private const float k_Spacing = 1.9f;
