@@ -149,6 +149,13 @@ public sealed class MissionFlowTests : IDisposable
     }
 
     [Fact]
+    public void TheTooltipsReadWellAfterPress()
+    {
+        m_World.EnterMission();
+        Assert.All(Scenes.FindAll<InteractiveObject>([]), usable => Assert.StartsWith("to ", usable.tooltipAction));
+    }
+
+    [Fact]
     public void APanelAboutAmmunitionDoesNotOutliveThePlayer()
     {
         m_World.EnterMission();

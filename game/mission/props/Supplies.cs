@@ -40,7 +40,7 @@ internal static class Supplies
             new InteractiveMultiPickup
             {
                 m_TooltipName = "Ammo Crate",
-                m_TooltipAction = "Refill",
+                m_TooltipAction = "to refill",
                 m_Items = [Ammunition.Rounds(Ammunition.Rifle, 150), Ammunition.Rounds(Ammunition.Pistol, 90)],
             },
             new InteractiveObjectMaterialMarker());
