@@ -10,7 +10,7 @@ push 1772 406 "Full screen"
 push 1240 568 Apply
 resized 1920x1080
 push 280 802 "Key bindings"
-push 1456 450 Forward
+push 1456 478 Forward
 await Input "awaits a key"
 press i
 await Input Menu

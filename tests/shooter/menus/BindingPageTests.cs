@@ -70,6 +70,8 @@ public sealed class BindingPageTests : IDisposable
     public void AfterAResetToAzertyTheSameKeysWalkAndAllThatNamesThemFollows()
     {
         m_World.ClickPart("Keyboard layout/Next");
+        Assert.Equal("W", m_World.TextOf("Forward/Primary"));
+        Assert.Contains("next reset", m_World.TextOf("Keyboard layout/Description"));
         m_World.Press("Reset to defaults");
         Bind("Use/Primary", M);
         Bind("Reload/Primary", Comma);

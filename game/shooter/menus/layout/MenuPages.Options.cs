@@ -109,6 +109,7 @@ public static partial class MenuPages
             GroupRow("Category").Into(out page.m_PrototypeDivider),
             BindingRow().Into(out page.m_PrototypeBinding),
         ]);
+        page.m_KeyboardLayoutMultiChoice.description = "Takes effect at the next reset to defaults.";
         page.m_ContainerTransform = page.m_PrototypeBinding.Transform.Parent!;
         page.m_CaptureNotice = panel.AddChild(CaptureNotice());
         return panel;
