@@ -18,6 +18,9 @@ public sealed class MachineTests : IDisposable
 
     private static long Gain => LocalPlayer.balance - k_Start;
 
+    private static int LitCoinLevel =>
+        1 + Array.FindIndex(VP_Manager.instance.PayTableInUse!.m_ColumnLights, light => light.Active);
+
     public void Dispose() => m_World.Dispose();
 
     [Fact]
@@ -34,8 +37,9 @@ public sealed class MachineTests : IDisposable
 
         Assert.Equal(["2H", "KS", "KD", "KC", "4S"], VP_Manager.instance.ShownCards(5));
         Assert.Equal(["Four of a Kind", "Total Bet: 300", "Total Win: 2.8K"], Texts("WinHand", "TBet", "TWin"));
-        Assert.Equal("x1", m_World.TextOf("LevelText"));
+        Assert.Equal(("x1", 1), (m_World.TextOf("LevelText"), LitCoinLevel));
         Assert.True(m_World.IsShown("Four of a Kind/Light"));
+        Assert.Equal("27", BetsLitFor("Four of a Kind"));
         Assert.Equal(-300 + 2700 + 100, Gain);
 
         m_World.Turn("deal");
@@ -306,6 +310,10 @@ public sealed class MachineTests : IDisposable
         m_World.Press("Card1", "Card2");
         m_World.Turn("draw", "- - KC 5S JH");
     }
+
+    private string BetsLitFor(string wonHand) => Assert.Single(
+        m_World.Widget(wonHand).Transform.Children.Select(child => child.Object),
+        cell => cell.Name == "Figure" && cell.Require<UiText>().Color == Palette.Ink).Require<UiText>().Text;
 
     private IEnumerable<string> Texts(params string[] widgets) => widgets.Select(m_World.TextOf);
 }

@@ -71,7 +71,6 @@ public sealed partial class VP_Manager
         tbet = twin = 0;
         ShowHandName("", Color.White);
         PayTableInUse?.LightRow(-1);
-        PayTableInUse?.LightColumn(Table.levelNo);
         foreach (var text in PayoutNames.Concat(PayoutValues).Concat(PayoutWins))
             text.Text = "";
         foreach (var card in ExtraCards)
@@ -128,6 +127,7 @@ public sealed partial class VP_Manager
         Table.InterctableBtnSwitch(true);
         Table.levelNo = 1;
         Table.ResetLevel();
+        PayTableInUse?.LightColumn(Table.levelNo);
         Table.BetValue.Color = Color.White;
     }
 }

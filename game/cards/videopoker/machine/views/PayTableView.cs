@@ -1,6 +1,6 @@
 namespace Vantrel.VideoPoker;
 
-/// <summary>A machine's printed pay table, with the column of the coin level and the row of the win lit.</summary>
+/// <summary>A machine's printed pay table, with the column of the next deal's coin level and the row of the win lit.</summary>
 public sealed class PayTableView : Component
 {
     internal readonly SceneObject[] m_ColumnLights = new SceneObject[PayTable.CoinLevels];
@@ -9,6 +9,7 @@ public sealed class PayTableView : Component
 
     private int m_Column;
     private int m_Row = -1;
+    private int m_PaidColumn;
 
     public void LightColumn(int coinLevel)
     {
@@ -16,10 +17,10 @@ public sealed class PayTableView : Component
         Paint();
     }
 
-    /// <summary>-1 lights none.</summary>
+    /// <summary>Marks in that row what the lit column pays, also when another column is lit later. -1 lights none.</summary>
     public void LightRow(int row)
     {
-        m_Row = row;
+        (m_Row, m_PaidColumn) = (row, m_Column);
         Paint();
     }
 
@@ -37,11 +38,12 @@ public sealed class PayTableView : Component
 
     private void Paint(Line line, bool isLit)
     {
-        var (chosen, other) = isLit ? (Palette.Ink, Palette.Ink.WithAlpha(0.55f)) : (Palette.Gold, Palette.Muted);
+        var (column, chosen, other) =
+            isLit ? (m_PaidColumn, Palette.Ink, Palette.Ink.WithAlpha(0.55f)) : (m_Column, Palette.Gold, Palette.Muted);
         line.Light.Active = isLit;
         line.Hand.Color = isLit ? Palette.Ink : Palette.Ivory;
-        for (var column = 0; column < PayTable.CoinLevels; column++)
-            line.Bets[column].Color = column == m_Column ? chosen : other;
+        for (var i = 0; i < PayTable.CoinLevels; i++)
+            line.Bets[i].Color = i == column ? chosen : other;
     }
 
     internal sealed class Line
