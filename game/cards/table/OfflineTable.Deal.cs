@@ -127,7 +127,8 @@ public sealed partial class OfflineTable
         lasttablebets = tableBets.DeepCopyDic();
         tableBets[k_Ante].betValue = 0;
         tableBets[k_Super].betValue = 0;
-        ShowNoStakes();
+        ShowStake(k_Ante);
+        ShowStake(k_Super);
         CalculateResult();
     }
 

@@ -48,6 +48,7 @@ public sealed class OfflineTableTests : IDisposable
 
         Rebet();
         Play(Outcome.Win, Scoring.THREEOFAKIND, "Fold", staked: 170, back: 9 * 50, message: null);
+        Assert.Equal(("$0", "$50"), (m_World.TextOf("Super Bet/Stake"), m_World.TextOf("Queens Up Bet/Stake")));
 
         Rebet();
         Play(Outcome.Win, Scoring.TWOPAIR, "bet1", staked: 230, back: 240 + 60 + 150, "You win.");
