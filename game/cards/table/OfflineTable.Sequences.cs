@@ -30,7 +30,7 @@ public sealed partial class OfflineTable
 
     private IEnumerator<Wait> SHowWinSuperBonus(float factor)
     {
-        PayOut(k_Super, $"${(factor - 1f) * Stake(k_Super):G7}");
+        PayOut(k_Super, $"${(long)(Stake(k_Super) * factor) - Stake(k_Super)}"); // rounded as it is credited
         yield return Wait.Seconds(k_Instant);
         Sweep(k_Super, ChipTowardsBottom);
     }

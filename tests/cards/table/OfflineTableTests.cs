@@ -118,6 +118,20 @@ public sealed class OfflineTableTests : IDisposable
     }
 
     [Fact]
+    public void ALargeSuperWinIsShownToTheLastChip()
+    {
+        GameVar.joinedRoomIndex = 16;
+        LocalPlayer.balance = 100_000_000;
+        m_World.Load(SceneNames.k_Table);
+        m_World.Bet(["chip777", .. Enumerable.Repeat("AnteBox", 8)]); // of 1.5 million each
+
+        m_World.Deal(Outcome.Loss, Scoring.FLUSH);
+        m_World.Decide("bet1");
+
+        Assert.Equal(["$0", "$18000000", "$0"], Results().Take(3));
+    }
+
+    [Fact]
     public void TheLastChipMayPassTheMaximumAndUndoReturnsThemAll()
     {
         m_World.Press(["chip777", .. Enumerable.Repeat("AnteBox", 12)]);
