@@ -33,6 +33,15 @@ public sealed partial class TestWorld : Driver
         return [.. tape];
     }
 
+    /// <summary>Clicks twice in quick succession where a widget is seen now.</summary>
+    public void DoubleClick(string name)
+    {
+        var place = Widget(name).UiRect.WorldArea.Center;
+        ClickAt(place);
+        Run(0.15f);
+        ClickAt(place);
+    }
+
     /// <summary>Brings an object tree to life.</summary>
     public SceneObject Add(SceneObject root) => Scenes.Add(root);
 

@@ -3,13 +3,15 @@ namespace Vantrel.Workbench;
 // Widgets are named as in the scene, with as much of their path as tells them apart: "Deal", "Rewards/Close".
 public partial class Driver
 {
+    private (SceneObject? Widget, Vector2 Place) m_LastClick;
+
     /// <summary>Clicks buttons one after another with the real mouse. Throws when one is hidden, covered or disabled.</summary>
     public void Press(params ReadOnlySpan<string> names)
     {
         foreach (var name in names)
         {
             var target = Reach(name) ?? throw new InvalidOperationException($"{name} cannot be pressed: {WhyOutOfReach(name)}.");
-            ClickAt(target.UiRect.WorldArea.Center);
+            ClickOn(target);
         }
     }
 
@@ -17,9 +19,11 @@ public partial class Driver
     public bool CanPress(string name) => Reach(name) != null;
 
     /// <summary>Clicks where a widget is seen, whatever takes the click.</summary>
-    public void ClickOn(string name) => ClickAt(Widget(name).UiRect.WorldArea.Center);
+    public void ClickOn(string name) => ClickOn(Widget(name));
 
-    /// <summary>Clicks at a place of the canvas. Press and release fall into one frame, as those of a touchpad do.</summary>
+    /// <summary>
+    /// Clicks at a place of the canvas at once. Press and release fall into one frame, as those of a touchpad do.
+    /// </summary>
     public void ClickAt(Vector2 point)
     {
         InputFeed.MoveMouseTo(point * Ui.Scale);
@@ -67,6 +71,17 @@ public partial class Driver
 
     /// <summary>All texts on the screen.</summary>
     public string[] Texts() => [.. Scenes.FindAll<UiText>([]).Where(text => text.Enabled).Select(text => text.Text)];
+
+    // Where his last click has brought up another widget, a player looks first. Without a pause it would be a double click.
+    private void ClickOn(SceneObject widget)
+    {
+        var place = widget.UiRect.WorldArea.Center;
+        if (widget != m_LastClick.Widget && Vector2.Distance(place, m_LastClick.Place) < 50f)
+            Run(0.5f);
+
+        m_LastClick = (widget, place);
+        ClickAt(place);
+    }
 
     private static IEnumerable<SceneObject> Widgets(string name)
     {

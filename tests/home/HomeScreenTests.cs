@@ -47,6 +47,24 @@ public sealed class HomeScreenTests : HomeTest
         }
     }
 
+    [Theory]
+    //          on the way there    clicked twice
+    [InlineData(new[] { "Settings" }, "SettingsPanel/Close")] // over the mission's door
+    [InlineData(new[] { "Rewards" }, "RewardsPanel/Close")]
+    [InlineData(new[] { "DailyTask" }, "TasksPanel/Close")]
+    [InlineData(new[] { "Stats" }, "StatisticsPanel/Close")]
+    [InlineData(new[] { "Rank" }, "RankPanel/Close")]
+    [InlineData(new string[0], "CardTables/Picture")] // under the first tables of the lobby
+    public void ADoubleClickIsOnePress(string[] wayThere, string clicked)
+    {
+        GoHome(wayThere);
+        World.Run(0.5f);
+
+        World.DoubleClick(clicked);
+
+        Assert.Equal(wayThere.Length + 1, World.Logged.Count(line => line.StartsWith("Clicked ", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void ShowsThePlayerPlaysMusicAndStartsTheMissionAfresh()
     {

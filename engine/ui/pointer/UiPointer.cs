@@ -9,6 +9,7 @@ public sealed class UiPointer
     private SceneObject? m_PressedRight;
     private IDragTarget? m_DragTarget;
     private bool m_IsDragging;
+    private bool m_IsVoid; // the press under way
 
     internal UiPointer(int id, Vector2 position) => (Id, Position) = (id, position);
 
@@ -52,7 +53,8 @@ public sealed class UiPointer
     internal void Press()
     {
         EndPress();
-        m_Pressed = m_Hovered;
+        m_IsVoid = UiPointers.Clicks.IsMeantForLast(m_Hovered, Position);
+        m_Pressed = m_IsVoid ? null : m_Hovered;
         m_DragTarget = m_Pressed?.GetInParents<IDragTarget>();
         PressPosition = Position;
         var control = m_Pressed?.Get<UiControl>() is { IsUsable: true } ? m_Pressed : null;
@@ -66,7 +68,8 @@ public sealed class UiPointer
         var clicked = m_Pressed == m_Hovered ? m_Pressed : null;
         EndPress();
         EndDrag();
-        Click(clicked, Key.MouseLeft, static (target, pointer) => target.OnClick(pointer));
+        if (!m_IsVoid)
+            Click(clicked, Key.MouseLeft, static (target, pointer) => target.OnClick(pointer));
         Log.Info($"Released over {m_Hovered?.Name ?? "nothing"}");
     }
 
@@ -104,7 +107,7 @@ public sealed class UiPointer
 
     private void Click(SceneObject? clicked, Key button, Action<IPointerTarget, UiPointer> message)
     {
-        ClickCount = UiPointers.Clicks.Count(clicked, button);
+        ClickCount = UiPointers.Clicks.Count(clicked, button, Position);
         if (clicked is { IsActiveInScene: true })
             Tell(clicked, message);
     }

@@ -197,7 +197,9 @@ public sealed class OfflineTableTests : IDisposable
         m_World.Deal(Outcome.Loss, Scoring.Nothing);
         m_World.Decide("bet1");
 
-        m_World.Bet("Clear", "AnteBox", "Deal");
+        m_World.DoubleClick("Clear"); // Undo takes its place
+        Assert.False(m_World.IsShown("Dialog"));
+        m_World.Bet("AnteBox", "Deal");
         m_World.Run(3f);
 
         Assert.Equal("$10", m_World.TextOf("Ante Bet/Stake"));

@@ -217,7 +217,7 @@ public sealed class MachineTests : IDisposable
     [Fact]
     public void TheSelectorOffersTheLimitsThePlayerCanAffordAndTheWayHome()
     {
-        m_World.Press("JacksOrBetter");
+        m_World.DoubleClick("JacksOrBetter/Art"); // a limit takes its place
         Assert.True(m_World.CanPress("Limit1000"));
         Assert.False(m_World.CanPress("Limit10000"));
 

@@ -42,23 +42,50 @@ public sealed class UiPointerTests : IDisposable
     {
         Show(Group("Pad", Centered(200, 80)).With(new ClickLog(m_Clicks)));
 
-        foreach (var step in steps.Split(' '))
-        {
-            var point = step == "beside" ? Vector2.One : Ui.Size / 2f;
-            InputFeed.MoveMouseTo(point);
-            if (step == "tap")
-            {
-                InputFeed.FingerDown(1, point);
-                InputFeed.FingerUp(1, point);
-            }
-            else if (step != "pause")
-            {
-                InputFeed.Tap(step == "right" ? Key.MouseRight : Key.MouseLeft);
-            }
-            m_World.Run(step == "pause" ? 0.4f : 0.1f);
-        }
+        Click(steps);
 
         Assert.Equal(heard, string.Join(", ", m_Clicks));
+    }
+
+    [Theory]
+    [InlineData("left left left", 60, "Close")]
+    [InlineData("tap tap", 60, "Close")]
+    [InlineData("left left", 2, "Close")] // frames for each second
+    [InlineData("left pause left", 60, "Close, 5")]
+    [InlineData("left beside", 60, "Close, 0")]
+    public void ADoubleClickLeavesAloneWhatItsFirstHalfHasUncovered(string steps, int frameRate, string heard)
+    {
+        Show(Slider("Volume", Fill, 0, 10, 2, value => m_Clicks.Add($"{value}")),
+            Button("Close", "", Centered(200, 80)).Into(out UiButton close));
+        close.Clicked.Add(() => close.Object.Active = false);
+        m_World.FrameTime = 1f / frameRate;
+
+        Click(steps);
+
+        Assert.Equal(heard, string.Join(", ", m_Clicks));
+    }
+
+    [Fact]
+    public void AClickOnWhatOnlyBlocksThePointerIsNotTheFirstHalfOfADoubleClick()
+    {
+        Show(Button("Card", "", Fill), Dimmer("Shield"));
+
+        Click("left");
+        m_World.Widget("Shield").Active = false;
+        Click("left");
+
+        Assert.Equal(["Card"], m_Clicks);
+    }
+
+    [Fact]
+    public void NeighboursTakeQuickClicksOnBothSidesOfTheirBorder()
+    {
+        Show(Button("Left", "", At(0, 0, 500, 100)), Button("Right", "", At(500, 0, 500, 100)));
+
+        m_World.ClickAt(new(490, Ui.Size.Y - 50));
+        m_World.ClickAt(new(510, Ui.Size.Y - 50));
+
+        Assert.Equal(["Left", "Right"], m_Clicks);
     }
 
     [Fact]
@@ -180,6 +207,25 @@ public sealed class UiPointerTests : IDisposable
         m_World.RunFrames();
 
         Assert.Equal(expected, field.Text);
+    }
+
+    private void Click(string steps)
+    {
+        foreach (var step in steps.Split(' '))
+        {
+            var point = step == "beside" ? Vector2.One : Ui.Size / 2f;
+            InputFeed.MoveMouseTo(point);
+            if (step == "tap")
+            {
+                InputFeed.FingerDown(1, point);
+                InputFeed.FingerUp(1, point);
+            }
+            else if (step != "pause")
+            {
+                InputFeed.Tap(step == "right" ? Key.MouseRight : Key.MouseLeft);
+            }
+            m_World.Run(MathF.Max(m_World.FrameTime, step == "pause" ? 0.4f : 0.1f));
+        }
     }
 
     private void Show(params SceneObject[] widgets)
