@@ -70,6 +70,7 @@ internal class Level(string name)
         MenuPages.InGame(MainMenuScene.Name, Hud, withSaves: Player != null),
         .. Player == null ? [] : new[] { MenuWidgets.SaveNotices().With(new InputGame()) },
         Loops.Wind(),
+        SceneDissolve.Build(),
     ];
 
     /// <summary>In place of the four ticks.</summary>

@@ -11,7 +11,7 @@ public static class AppShell
         EnsureBooted();
         var canvas = Widgets.Canvas("Canvas", widgets);
         canvas.Tag = GeneralFX.k_CanvasTag;
-        return [new SceneObject("GeneralFX", components: [new GeneralFX()]), canvas, .. SceneDissolve.Build()];
+        return [new SceneObject("GeneralFX", components: [new GeneralFX()]), canvas, SceneDissolve.Build()];
     }
 
     /// <summary>

@@ -10,17 +10,24 @@ internal sealed class SceneDissolve : Component
 
     private float m_Passed;
 
-    /// <summary>Only while a scene is built is the old picture still there; without a window there is none.</summary>
-    public static SceneObject[] Build() => Screenshot.Take() is { } picture
-        ? [Canvas("Dissolve", [], CanvasOrder.k_FullScreen)
-            .With(new UiImage { Texture = Texture.FromBitmap(picture) }, new SceneDissolve())]
-        : [];
+    public static SceneObject Build() =>
+        Canvas("Dissolve", [], CanvasOrder.k_FullScreen).With(new UiImage(), new SceneDissolve());
 
+    // Only as its scene comes in is the old picture still there; without a window there is none.
+    protected override void OnCreated()
+    {
+        if (Screenshot.Take() is { } picture)
+            Require<UiImage>().Texture = Texture.FromBitmap(picture);
+        else
+            Object.Destroy();
+    }
+
+    // The first frame still shows all of it, because a level has no camera yet.
     protected override void OnFrame(float dt)
     {
-        m_Passed += MathF.Min(Clock.UnscaledFrameTime, k_LongestStep);
         Require<UiImage>().Opacity = 1f - Ease.InOut(m_Passed / k_Time);
         if (m_Passed >= k_Time)
             Object.Destroy();
+        m_Passed += MathF.Min(Clock.UnscaledFrameTime, k_LongestStep);
     }
 }
