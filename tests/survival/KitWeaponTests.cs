@@ -138,6 +138,28 @@ public sealed class KitWeaponTests : KitTest
         Assert.True(zombie.Require<ZombieNPC>().IsDead);
     }
 
+    [Theory]
+    [InlineData("Guard", 3f)]
+    [InlineData("Guard", 8f)]
+    [InlineData("Heavy", 6f)]
+    [InlineData("Zombie", 4f)]
+    [InlineData("Zombie", 10f)]
+    public void AGrenadeStopsAtWhoeverItHitsAndKillsHim(string name, float metres)
+    {
+        Me.Enter(DepotYardScene.Name);
+        var enemy = Scenes.FindByName(name)!;
+        Me.Give(Grenade);
+        Me.StandAt(enemy.Transform.Position + Vector3.Back * metres);
+        World.Tap(Key.G);
+        World.Run(0.6f);
+
+        Me.LookAt(enemy.Transform.Position + Vector3.Up * 1.3f);
+        World.Tap(Key.MouseLeft);
+        World.Run(3f);
+
+        Assert.True(enemy.Get<ZombieNPC>()?.IsDead ?? enemy.Require<NPC>().didCheckHealth);
+    }
+
     [Fact]
     public void DeathLowersAndStillsTheHandsAndARespawnLetsThemBreatheAgain()
     {
