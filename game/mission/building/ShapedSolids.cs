@@ -37,6 +37,17 @@ internal static class ShapedSolids
             SpadeHalf(side: 1f),
             SpadeHalf(side: -1f),
         ],
+        ["fortune-wheel"] = () =>
+        [
+            Block(new(-1.5f, 0f, -0.4f), new(1.5f, 0.24f, 0.5f)),
+            Block(new(-1.44f, 0.24f, -0.37f), new(1.44f, 0.3f, 0.44f)),
+            WheelLeg(side: 1f),
+            WheelLeg(side: -1f),
+            Block(new(-0.06f, 1.9f, -0.2f), new(0.06f, 3.2f, -0.12f)),
+            Block(new(-0.06f, 3.2f, -0.2f), new(0.06f, 3.45f, 0.15f)),
+            Disc(radius: 1.44f, front: 0.1f),
+            Disc(radius: 0.24f, front: 0.17f),
+        ],
     };
 
     public static bool Has(string piece) => s_Parts.ContainsKey(piece);
@@ -68,6 +79,18 @@ internal static class ShapedSolids
         from point in s_Spade
         from layer in new (float Share, float Z)[] { (0f, -0.27f), (0.72f, -0.2f), (1f, 0f), (0.72f, 0.2f), (0f, 0.27f) }
         select new Vector3(side * point.X * layer.Share, float.Lerp(k_SpadeMiddle, point.Y, layer.Share), layer.Z));
+
+    // About the wheel's hub, upright.
+    private static ConvexCollider Disc(float radius, float front) => Hull(
+        from side in Enumerable.Range(0, k_Sides)
+        from z in new[] { -0.06f, front }
+        select new Vector3(0f, 1.85f, z) + Quaternion.FromAngles(0f, 0f, side * 360f / k_Sides) * new Vector3(radius, 0f, 0f));
+
+    private static ConvexCollider WheelLeg(float side) => Hull(
+        from end in new Vector2[] { new(0.95f, 0.3f), new(0.12f, 1.85f) }
+        from x in new[] { -0.08f, 0.08f }
+        from z in new[] { -0.22f, -0.08f }
+        select new Vector3(side * end.X + x, end.Y, z));
 
     private static ConvexCollider Hull(IEnumerable<Vector3> corners) => new() { Points = [.. corners] };
 }
