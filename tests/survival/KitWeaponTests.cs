@@ -120,6 +120,21 @@ public sealed class KitWeaponTests : KitTest
     }
 
     [Fact]
+    public void AGrenadeIsFirstSeenAsFarAwayAsTheHand()
+    {
+        Stand();
+        Me.Give(Grenade);
+        World.Tap(Key.G);
+        World.Run(0.6f);
+
+        World.Tap(Key.MouseLeft);
+        World.RunUntil(() => Scenes.FindFirst<LiveGrenade>()?.GetInChildren<MeshView>() is { Enabled: true });
+
+        var grenade = Scenes.FindFirst<LiveGrenade>()!;
+        Assert.Equal(0.75f, Vector3.Distance(grenade.Transform.Position, Camera.Main!.Transform.Position), 0.15f);
+    }
+
+    [Fact]
     public void AGrenadeAtHisFeetHurtsHimAndTheZombieBesideHim()
     {
         Stand();

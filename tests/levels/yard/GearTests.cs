@@ -101,6 +101,20 @@ public sealed partial class GearTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Grenade", Key.MouseLeft)]
+    [InlineData("Ball", Key.MouseRight)]
+    public void AThrownThingIsFirstSeenAsFarAwayAsTheHand(string thing, Key button)
+    {
+        m_World.Wield(thing);
+        FacePit();
+
+        m_World.Tap(button);
+        m_World.RunUntil(() => InFlight?.GetInChildren<MeshView>() is { Enabled: true });
+
+        Assert.Equal(0.75f, Vector3.Distance(InFlight!.Transform.Position, Camera.Main!.Transform.Position), 0.15f);
+    }
+
+    [Theory]
     [InlineData("Grenade", Key.MouseRight, "Near")]
     [InlineData("Grenade", Key.MouseLeft, "Far")]
     [InlineData("Contact grenade", Key.MouseLeft, "Far")]
