@@ -160,30 +160,20 @@ public sealed class DesktopControlTests : IDisposable
         Assert.Equal((false, false, false), (shoot, aim, aimIsOn));
     }
 
-    [Theory]
-    [InlineData("key")]
-    [InlineData("button")]
-    public void SightsThatWereRaisedByATogglingPressStayUpThroughShotsUntilTheNext(string by)
+    [Fact]
+    public void SightsThatATogglingPressHasRaisedStayUpThroughShotsUntilTheNext()
     {
         m_World.Bind(FpsInputButton.AimToggle, Key.X);
         m_World.Run(1f);
+
         List<bool> raised = [];
-        Action[] acts = [Toggle, () => m_World.Hold(0.3f, Key.MouseLeft), Toggle, () => m_World.Hold(0.3f, Key.MouseLeft), Toggle];
-        foreach (var act in acts)
+        foreach (var key in (Key[])[Key.X, Key.MouseLeft, Key.X, Key.MouseLeft, Key.X])
         {
-            act();
+            m_World.Hold(0.3f, key);
             m_World.Run(0.3f);
             raised.Add(m_World.Firearm.aimToggleHold!.on);
         }
         Assert.Equal([true, true, false, false, true], raised);
-
-        void Toggle()
-        {
-            if (by == "key")
-                m_World.Tap(Key.X);
-            else
-                Aim();
-        }
     }
 
     [Theory]

@@ -85,6 +85,22 @@ public sealed class TouchControlTests : IDisposable
     }
 
     [Fact]
+    public void EveryPressOfTheAimButtonRaisesOrLowersTheSightsWhateverIsFiredBetween()
+    {
+        m_World.Run(1f);
+        List<bool> raised = [];
+        foreach (var button in (string[])["Aim", "Fire", "Aim", "Fire", "Aim"])
+        {
+            Touch(1, Middle(button));
+            m_World.Run(0.3f);
+            Lift(1);
+            m_World.Run(0.3f);
+            raised.Add(m_World.Firearm.aimToggleHold!.on);
+        }
+        Assert.Equal([true, true, false, false, true], raised);
+    }
+
+    [Fact]
     public void WhatWasHeldWhenTheLastMissionEndedIsForgotten()
     {
         aim = aimIsOn = releaseUse = doJump = doCrouch = true;
