@@ -51,6 +51,25 @@ public sealed partial class RangeTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(0.1f, 30)]
+    [InlineData(1.7f, 27)]
+    public void ABurstThatIsAskedForDuringAReloadLeavesAfterItOnlyIfFireIsStillHeld(float held, int left)
+    {
+        m_World.Enter(YardScene.Name);
+        m_World.Use("Fire mode");
+        m_World.Hold(0.1f, Key.MouseLeft);
+        m_World.Run(0.5f);
+        m_World.Tap(Key.R);
+        m_World.Run(0.5f);
+        Assert.True(Gun.reloading);
+
+        m_World.Hold(held, Key.MouseLeft);
+        m_World.RunUntil(() => !Gun.reloading);
+        m_World.Run(0.3f);
+        Assert.Equal(left, Rounds);
+    }
+
     [Fact]
     public void ABurstThatASwitchOfTheModeCutShortIsForgotten()
     {

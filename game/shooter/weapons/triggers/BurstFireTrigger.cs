@@ -1,8 +1,6 @@
 namespace Vantrel.Shooter;
 
-/// <summary>
-/// A press fires a few shots in a row. It may come before the gun is ready again; one that is held arms the next burst then.
-/// </summary>
+/// <summary>A press fires a few shots in a row, and holding it repeats them.</summary>
 public class BurstFireTrigger : HeldTrigger
 {
     private static readonly TolvSerializationKey k_ShotsKey = new("shots");
@@ -22,7 +20,8 @@ public class BurstFireTrigger : HeldTrigger
 
     public override void Press()
     {
-        if (m_Shots == 0 && (!m_Triggered || m_Wait <= 1))
+        // A new press may come soon after a burst. A held one, or one during a reload, must last until the gun is ready.
+        if (m_Shots == 0 && !blocked && (!m_Triggered || m_Wait <= 1))
             m_Shots = m_BurstSize;
         base.Press();
     }
