@@ -26,7 +26,7 @@ public static class PlayerTemplate
                 new SceneObject("UpperBody", at: Vector3.Up * EyeHeight, children:
                 [
                     ShootTarget(),
-                    new SceneObject("DropPoint", at: Vector3.Down * 0.5f).Into(out Transform dropPoint), // no wall comes that near
+                    new SceneObject("DropPoint", at: Vector3.Down * 0.5f).Into(out Transform dropPoint), // no wall is so near
                     BodyPivot(
                         new SceneObject("Pitch", children:
                         [

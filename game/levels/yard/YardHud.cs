@@ -14,7 +14,7 @@ internal static class YardHud
     {
         var armour = new HudInventoryItemCounter { m_ItemKey = FpsInventoryKey.ArmourBody, m_Format = Format.Percent };
         var roundsBar = new HudInventoryItemMeter { m_ItemKey = FpsInventoryKey.Ammo556mm };
-        var rounds = new HudInventoryItemCounter { m_ItemKey = FpsInventoryKey.Ammo556mm, m_Format = Format.QuantityAlwaysVisible };
+        var rounds = new HudInventoryItemCounter { m_ItemKey = roundsBar.m_ItemKey, m_Format = Format.QuantityAlwaysVisible };
         var diveBar = new HudMotionGraphParameterMeter { m_ParameterKey = "underwaterTime", m_MaxValue = 10f };
         var dive = new HudMotionGraphParameterReadout { m_ParameterKey = diveBar.m_ParameterKey, m_Formatting = "0.0 s" };
         return Column("Trackers", From(Anchor.TopRight, -202f, 32f, 324f, 0f), gap: 8f, align: Anchor.Top, children:

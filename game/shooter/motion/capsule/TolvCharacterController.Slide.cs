@@ -97,7 +97,7 @@ public sealed partial class TolvCharacterController
         return vertical.Length() > k_MinMoveDistance ? horizontal + DeflectVertical(vertical, hit.Normal) : horizontal;
     }
 
-    /// <summary>An overhang turns rising aside, and an edge that leans back by a few degrees falling, or it would hold him up.</summary>
+    /// <summary>An overhang turns rising aside, and an edge that leans back falling, or he would hang on it.</summary>
     private static Vector3 DeflectVertical(Vector3 vertical, Vector3 normal) =>
         Vector3.Dot(vertical, normal) < 0f ? Vector3.ProjectOnPlane(vertical, normal) : vertical;
 
