@@ -120,7 +120,7 @@ public sealed partial class OfflineTable
         var payout = Payouts.Super(Stake(k_Super), outcome, PlayerHand);
         var factor = Scoring.CalculateSuperPoints(PlayerHand);
         Credit(payout);
-        return ThenPause(payout == 0 ? SHowLoseSuperBonus() : factor > 0f ? SHowWinSuperBonus(factor) : SHowPushSuperBonus());
+        return ThenPause(payout == 0 ? SHowLoseSuperBonus() : factor > 0f ? SHowWinSuperBonus(payout) : SHowPushSuperBonus());
     }
 
     private IEnumerator<Wait> SettleQueensUp()

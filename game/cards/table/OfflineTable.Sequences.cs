@@ -28,9 +28,9 @@ public sealed partial class OfflineTable
         Sweep(k_Play, ChipTowardsBottom);
     }
 
-    private IEnumerator<Wait> SHowWinSuperBonus(float factor)
+    private IEnumerator<Wait> SHowWinSuperBonus(long payout)
     {
-        PayOut(k_Super, $"${(long)(Stake(k_Super) * factor) - Stake(k_Super)}"); // rounded as it is credited
+        PayOut(k_Super, $"${payout - Stake(k_Super)}");
         yield return Wait.Seconds(k_Instant);
         Sweep(k_Super, ChipTowardsBottom);
     }
