@@ -1,4 +1,5 @@
 using System.Reflection;
+using Vantrel.App;
 using Vantrel.Levels;
 using Vantrel.Shooter;
 using static Vantrel.Engine.Key;
@@ -87,6 +88,28 @@ public sealed class MenuFlowTests : IDisposable
             (Clock.Scale, Input.CursorCaptured, m_World.Widget("PlayerScreen").Require<UiGroup>().Opacity));
         Assert.Equal(eye, Camera.Main.Transform.Position.Y, 0.03f);
         Assert.All(m_World.Sounds, sound => Assert.EndsWith("menu-confirm", sound));
+    }
+
+    [Theory]
+    [InlineData(YardScene.Name, Escape, "Resume")]
+    [InlineData(YardScene.Name, O, "OK")]
+    [InlineData(SceneNames.k_Mission, Escape, "Resume")]
+    public void ADoubleClickThatClosesAMenuFiresNothingAndAPressAfterItDoes(string scene, Key opens, string closes)
+    {
+        m_World.Enter(scene);
+        m_World.Run(2f);
+        m_World.Tap(opens);
+        m_World.Run(0.5f);
+        var loaded = Rounds();
+
+        m_World.DoubleClick(closes);
+        m_World.Run(0.3f);
+        Assert.Equal((loaded, true), (Rounds(), Input.CursorCaptured));
+        m_World.Tap(MouseLeft);
+        m_World.Run(0.3f);
+        Assert.Equal(loaded - 1, Rounds());
+
+        int Rounds() => m_World.Firearm.reloader!.currentMagazine;
     }
 
     [Theory]

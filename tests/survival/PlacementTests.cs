@@ -43,6 +43,18 @@ public sealed class PlacementTests : KitTest
         Assert.Equal(20f, preview.Transform.Angles.Y, 0.1f);
     }
 
+    [Fact]
+    public void ADoubleClickOnABuildingOnlyChoosesIt()
+    {
+        Begin();
+        Me.OpenBag();
+
+        World.DoubleClick("Barricade");
+        World.Run(0.2f);
+
+        Assert.NotNull(Placement.objectToPlace);
+    }
+
     [Theory]
     [InlineData("on concrete", true, 3)]
     [InlineData("in the air", true, 3)]

@@ -5,6 +5,7 @@ public abstract class UiControl : Component, IPointerTarget
 {
     [Transient] private int m_Hovering;
     [Transient] private int m_Pressing;
+    [Transient] private int m_ShownInFrame;
 
     /// <summary>When off it looks disabled and does nothing, but still keeps the pointer from what lies beneath.</summary>
     public bool Interactable { get; set; } = true;
@@ -22,6 +23,9 @@ public abstract class UiControl : Component, IPointerTarget
             return Interactable;
         }
     }
+
+    /// <summary>It is there whenever there is something to use, so each of several quick clicks is meant for it.</summary>
+    public bool ComesAndGoes { get; set; }
 
     public Neighbours Neighbours { get; set; }
 
@@ -70,6 +74,10 @@ public abstract class UiControl : Component, IPointerTarget
     protected virtual void OnPressed(UiPointer pointer) { }
 
     protected virtual void OnClicked() { }
+
+    internal bool IsNewSince(int frame) => !ComesAndGoes && m_ShownInFrame >= frame;
+
+    protected override void OnEnabled() => m_ShownInFrame = Clock.FrameCount;
 
     protected override void OnDisabled()
     {

@@ -12,6 +12,9 @@ internal sealed class ClickCounter
     private bool m_LastActed;
     private int m_Count;
 
+    /// <summary>Whether a press that comes now is the second half of a click that has worked a control.</summary>
+    public bool IsDoubling => m_LastActed && (IsQuick || Clock.FrameCount - m_LastMade.Frame <= k_SlowFrames);
+
     private bool IsQuick => Clock.PreciseUnscaledTime - m_LastMade.Time <= k_LongestPause;
 
     /// <summary>The place of this click in its series.</summary>
@@ -26,10 +29,9 @@ internal sealed class ClickCounter
 
     /// <summary>
     /// Whether a press that comes now was meant for the control that the last click has worked, and would hit another that has
-    /// taken its place since.
+    /// taken its place since, or the same one that was shown anew.
     /// </summary>
     public bool IsMeantForLast(SceneObject? hit, Vector2 place) =>
-        m_LastActed && hit != m_Last.Widget && hit?.Get<UiControl>() != null
-        && (IsQuick || Clock.FrameCount - m_LastMade.Frame <= k_SlowFrames)
-        && Vector2.Distance(place, m_LastMade.Place) < k_SamePlace && Ui.ObjectAt(m_LastMade.Place) != m_Last.Widget;
+        IsDoubling && hit?.Get<UiControl>() is { } control && Vector2.Distance(place, m_LastMade.Place) < k_SamePlace
+        && (hit == m_Last.Widget ? control.IsNewSince(m_LastMade.Frame) : Ui.ObjectAt(m_LastMade.Place) != m_Last.Widget);
 }

@@ -54,7 +54,10 @@ public sealed class UiPointer
     {
         EndPress();
         m_IsVoid = UiPointers.Clicks.IsMeantForLast(m_Hovered, Position);
-        m_Pressed = m_IsVoid ? null : m_Hovered;
+        if (m_IsVoid)
+            return;
+
+        m_Pressed = m_Hovered;
         m_DragTarget = m_Pressed?.GetInParents<IDragTarget>();
         PressPosition = Position;
         var control = m_Pressed?.Get<UiControl>() is { IsUsable: true } ? m_Pressed : null;

@@ -13,6 +13,9 @@ public static class UiPointers
 
     internal static void Dispatch()
     {
+        if (Clicks.IsDoubling && (Input.CursorCaptured || !Ui.TakesInput))
+            Input.Take(Key.MouseLeft); // or the click that closed a menu would also fire
+
         if (!Ui.TakesInput)
         {
             s_Present.ForEach(static pointer => pointer.Vanish());

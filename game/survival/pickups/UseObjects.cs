@@ -50,6 +50,7 @@ public sealed class UseObjects : Component
             return;
 
         useButton = Transform.Root.RequireChild("UseButton").Hidden().Require<UiButton>();
+        useButton.ComesAndGoes = true;
         useButton.Clicked.Add(UseByTouch);
     }
 

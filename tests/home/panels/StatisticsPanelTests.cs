@@ -69,6 +69,17 @@ public sealed class StatisticsPanelTests : HomeTest
     }
 
     [Fact]
+    public void ADoubleClickOnThePenOpensAFieldThatTakesTyping()
+    {
+        GoHome(SampleProfiles.Rich, "Stats", "Edit");
+        World.DoubleClick("EditName");
+        InputFeed.Type("!");
+        World.RunFrames();
+
+        Assert.Equal("Marlowe!", World.Widget("NameInput").Require<UiTextField>().Text);
+    }
+
+    [Fact]
     public void WhatTheEditorSavedSurvivesAKill()
     {
         GoHome(SampleProfiles.Rich, "Stats", "Edit", "Avatar3", "EditName");

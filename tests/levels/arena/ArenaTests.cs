@@ -36,6 +36,16 @@ public sealed class ArenaTests : IDisposable
     }
 
     [Fact]
+    public void ADoubleClickConfirmsOneMessage()
+    {
+        m_World.Run(0.5f);
+        m_World.DoubleClick("OK");
+        m_World.Run(0.5f);
+
+        Assert.StartsWith("Run into the striped loop", Driver.Message);
+    }
+
+    [Fact]
     public void AGameSavedDuringTheMessagesShowsThemAgain()
     {
         m_World.Run(0.5f);

@@ -32,11 +32,22 @@ public sealed class BindingPageTests : IDisposable
     {
         m_World.ClickPart("Jump/Primary");
         Assert.Equal(("???", true), (m_World.TextOf("Jump/Primary"), m_World.IsShown("CaptureNotice")));
+        m_World.Run(0.5f); // or a click would be a double one
         m_World.Tap(key);
 
         Assert.Equal((shown, "Jump", true), (m_World.TextOf("Jump/Primary"), Ui.Selected?.Name, Ui.TakesInput));
         Assert.False(m_World.IsShown("CaptureNotice") || m_World.IsShown("PopupSurround") || SaveGameManager.hasAvailableSaves);
         Assert.True(m_World.IsShown("Widgets"));
+    }
+
+    [Fact]
+    public void ADoubleClickOnACellTakesNoButtonFromFireAndTheCellGoesOnWaiting()
+    {
+        m_World.DoubleClick("Jump/Primary");
+        Assert.Equal(("???", MouseLeft), (m_World.TextOf("Jump/Primary"), Keys.GetPrimaryKey(FpsInputButton.PrimaryFire)));
+
+        m_World.Tap(K);
+        Assert.Equal("K", m_World.TextOf("Jump/Primary"));
     }
 
     [Fact]

@@ -121,6 +121,7 @@ public abstract partial class MultiInputWidget : UiControl, ISelectable
 
     protected override void OnEnabled()
     {
+        base.OnEnabled();
         parentList = GetInParents<MultiInputWidgetList>();
         parentLayout = GetInParents<MultiInputWidgetLayout>();
         SetUiStyle();
