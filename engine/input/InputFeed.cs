@@ -46,7 +46,8 @@ public static class InputFeed
     public static void Set(Gamepad pad, PadButton button, bool pressed) =>
         Queue(state => state.SetPadButton(pad, button, pressed));
 
-    public static void Set(Gamepad pad, PadAxis axis, float value) => Queue(_ => pad.Set(axis, value));
+    public static void Set(Gamepad pad, PadAxis axis, float value) =>
+        Queue(state => state.SetPadAxis(pad, axis, value));
 
     internal static void MoveMouse(Vector2 position, Vector2 movement) => Queue(state => state.MoveMouse(position, movement));
 

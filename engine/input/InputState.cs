@@ -65,6 +65,14 @@ internal sealed class InputState
         UsesTouch &= !pressed;
     }
 
+    public void SetPadAxis(Gamepad pad, PadAxis axis, float value)
+    {
+        var before = pad.Read(axis);
+        pad.Set(axis, value);
+        var isPull = axis is PadAxis.LeftTrigger or PadAxis.RightTrigger && before == 0f && pad.Read(axis) > 0f;
+        UsesTouch &= !isPull;
+    }
+
     public void MoveMouse(Vector2 position, Vector2 movement)
     {
         MouseMovement += movement;

@@ -21,7 +21,8 @@ public sealed class ControlPad : Component, IPointerTarget
 
     void IPointerTarget.OnPointerDown(UiPointer pointer)
     {
-        m_Fingers++;
+        if (m_Fingers++ == 0)
+            m_Press.ReleaseWhenDue();
         m_Press.Press();
     }
 

@@ -29,6 +29,9 @@ public sealed class KeysAsFingers : CharacterInputBase
     private bool m_PanelWasOpen;
     private bool m_SprintIsToggled;
 
+    // While he is in another window, the pad may lie on its sticks.
+    private static bool IsPadInUse => Device.HasFocus && TolvaneInputManager.gamepad is { IsInUse: true };
+
     private static bool IsPanelOpen => Scenes.FindFirst<PointerBlocker>() != null;
 
     protected override void OnFirstFrame()
@@ -45,7 +48,7 @@ public sealed class KeysAsFingers : CharacterInputBase
         var wasCaptured = Input.CursorCaptured;
         Capture(captureMouseCursor && !Input.UsesTouch);
         Input.SyntheticTouch = MouseAsTouch();
-        if (wasCaptured && Input.CursorCaptured) // the click that captures is no shot
+        if (wasCaptured && Input.CursorCaptured) // the press that captures is no shot
             PressButtons();
     }
 
@@ -78,7 +81,8 @@ public sealed class KeysAsFingers : CharacterInputBase
     private void FollowPanelsAndClicks()
     {
         var panelIsOpen = IsPanelOpen;
-        if (panelIsOpen || m_PanelWasOpen || (Input.WentDown(Key.MouseLeft) && !UiPointers.IsOverUi()))
+        var takesOver = IsPadInUse || (Input.WentDown(Key.MouseLeft) && !UiPointers.IsOverUi());
+        if (panelIsOpen || m_PanelWasOpen || takesOver)
             captureMouseCursor = !panelIsOpen;
         m_PanelWasOpen = panelIsOpen;
     }
@@ -116,10 +120,11 @@ public sealed class KeysAsFingers : CharacterInputBase
 
     private void Bridge(Button button, SteadyPress press, bool allowed = true)
     {
-        if (allowed && GetButtonDown(button))
-            press.Press();
-        else if (!GetButton(button))
+        var isPressed = GetButtonDown(button);
+        if (isPressed || !GetButton(button))
             press.ReleaseWhenDue();
+        if (isPressed && allowed)
+            press.Press();
     }
 
     private void PushJoystick(Vector2 direction)

@@ -44,7 +44,7 @@ public sealed class MobileInputHandler : Component
     {
         if (GameVar.interactionObjectName != k_AmmoCrateName)
         {
-            use = true;
+            (use, releaseUse) = (true, false); // a release that is still waiting belongs to the press before
         }
         else if (LocalPlayer.ReservedAmmo > 0)
         {

@@ -143,6 +143,53 @@ public sealed class DesktopControlTests : IDisposable
         Assert.InRange(frames, Math.Max(2, rate / 50), Math.Max(2, rate / 50) + 1);
     }
 
+    [Theory]
+    [InlineData(8)]
+    [InlineData(10)]
+    [InlineData(14)]
+    [InlineData(20)]
+    [InlineData(28)]
+    [InlineData(60)]
+    public void EachClickIsOneRoundOnASlowMachineToo(int rate)
+    {
+        m_World.FrameTime = 1f / rate;
+        foreach (var slot in (Key[])[Key.Digit1, Key.Digit2])
+        {
+            m_World.Tap(slot);
+            m_World.Run(2f);
+            var loaded = m_World.Firearm.reloader!.currentMagazine;
+            for (var click = 1; click <= 3; click++)
+            {
+                InputFeed.Tap(Key.MouseLeft);
+                m_World.Run(0.5f);
+                Assert.Equal(loaded - click, m_World.Firearm.reloader!.currentMagazine);
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(8, 0f, 2)]
+    [InlineData(60, 0f, 2)]
+    [InlineData(8, 0.5f, 1)]
+    public void TheSecondOfTwoQuickPressesOfTheUseKeyCountsToo(int rate, float holdDuration, int expected)
+    {
+        var (uses, lever) = (0, new InteractiveObject { m_HoldDuration = holdDuration });
+        lever.onUsed += () => uses++;
+        m_World.Add(new SceneObject("Lever", new Vector3(0f, 1.6f, 1.5f), components: [new BoxCollider { IsTrigger = true }, lever])
+        {
+            Layer = PhysicsFilter.LayerIndex.InteractiveObjects,
+        });
+        m_World.Run(0.5f);
+        m_World.FrameTime = 1f / rate;
+
+        InputFeed.Tap(Key.F);
+        m_World.Run(0.125f);
+        m_World.Hold(1f, Key.F);
+        m_World.RunFrames();
+
+        Assert.Equal(expected, uses);
+    }
+
     [Fact]
     public void AimAndFireDoNotLetGoOfEachOther()
     {
@@ -266,6 +313,45 @@ public sealed class DesktopControlTests : IDisposable
         InputFeed.Set(pad, PadAxis.RightX, 1f);
         m_World.Run(0.5f);
         Assert.Equal(m_Player.Require<MouseAndGamepadAimController>().analogTurnAngleH / 2f, Yaw, 0.1f);
+    }
+
+    [Theory]
+    [InlineData("the window was left", PadAxis.RightX)]
+    [InlineData("the window was left", PadAxis.RightTrigger)]
+    [InlineData("a finger touched the screen", PadAxis.RightTrigger)]
+    public void AGamepadLooksAndFiresAgainAfter(string interruption, PadAxis first)
+    {
+        var pad = InputFeed.Connect("Any pad");
+        InputFeed.Set(pad, PadAxis.RightX, 1f);
+        m_World.Run(0.1f);
+        if (interruption == "the window was left")
+        {
+            m_World.World.SetFocused(false);
+            m_World.Run(0.1f);
+            Assert.False(Input.CursorCaptured);
+            InputFeed.Set(pad, PadAxis.RightX, 0f);
+            m_World.Run(0.1f);
+            m_World.World.SetFocused(true);
+        }
+        else
+        {
+            InputFeed.Set(pad, PadAxis.RightX, 0f);
+            InputFeed.FingerDown(1, new(900f, 900f));
+            InputFeed.FingerUp(1, new(900f, 900f));
+        }
+        m_World.Run(0.1f);
+        Assert.False(Input.CursorCaptured);
+
+        InputFeed.Set(pad, first, 1f);
+        m_World.Run(0.1f);
+        InputFeed.Set(pad, first, 0f);
+        m_World.Run(0.1f);
+
+        var before = Yaw;
+        InputFeed.Set(pad, PadAxis.RightTrigger, 1f);
+        InputFeed.Set(pad, PadAxis.RightX, 1f);
+        m_World.Run(0.2f);
+        Assert.True(shoot && Yaw > before + 2f);
     }
 
     [Theory]

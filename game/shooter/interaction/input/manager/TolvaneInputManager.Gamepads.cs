@@ -67,6 +67,12 @@ public partial class TolvaneInputManager
             Released,
         }
 
+        /// <summary>Whether the player holds a button or pushes a stick that does something.</summary>
+        public bool IsInUse =>
+            Array.Exists(m_States, static state => state is ButtonState.Pressed or ButtonState.Down)
+            || GetAxisRaw(FpsInputAxis.MoveX) != 0f || GetAxisRaw(FpsInputAxis.MoveY) != 0f
+            || GetAxisRaw(FpsInputAxis.LookX) != 0f || GetAxisRaw(FpsInputAxis.LookY) != 0f;
+
         private GamepadProfile? Profile => m_UseGamepad && isGamepadConnected ? Loaded?.ProfileAt(m_ProfileIndex) : null;
 
         public bool GetButton(FpsInputButton button) => m_States[button] is ButtonState.Pressed or ButtonState.Down;
