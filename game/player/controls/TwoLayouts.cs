@@ -1,3 +1,5 @@
+using Vantrel.Shooter;
+
 namespace Vantrel.Player;
 
 /// <summary>
@@ -22,5 +24,6 @@ public sealed class TwoLayouts : Component
         m_ShowsFingers = Input.UsesTouch;
         Object.UiRect.Place = Input.UsesTouch ? m_WithFingers : m_WithKeys;
         m_KeyCaps?.Active = !Input.UsesTouch;
+        Get<OnScreenJoystick>()?.CentreOnFinger();
     }
 }

@@ -52,6 +52,22 @@ public sealed class TouchControlTests : IDisposable
         Assert.Equal((0f, "Walk"), (m_Motion.inputMoveScale, m_Motion.currentState.Name));
     }
 
+    [Theory]
+    [InlineData(0f, 60f)]
+    [InlineData(-60f, 0f)]
+    public void AfterAKeyOrClickTheFirstPushCountsFromWhereTheThumbCameDown(float h, float v)
+    {
+        m_World.Tap(Key.MouseLeft);
+        var thumb = Middle("Joystick") + new Vector2(20f, -20f);
+        Touch(1, thumb);
+        m_World.RunFrames(3);
+        Assert.Equal(Vector2.Zero, m_Motion.inputMoveDirection);
+
+        InputFeed.MoveFinger(1, (thumb + new Vector2(h, v)) * Ui.Scale);
+        m_World.RunFrames(3);
+        Assert.Equal(new Vector2(h, v).Normalized, m_Motion.inputMoveDirection);
+    }
+
     [Fact]
     public void OneThumbWalksWhileTheOtherLooksButOnlyOnTheRightHalf()
     {

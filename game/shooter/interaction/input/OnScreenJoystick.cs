@@ -11,6 +11,7 @@ public sealed class OnScreenJoystick : Component, IDragTarget
     internal bool m_ShowsTension; // without it nobody sprints
 
     private UiPointer? m_Finger;
+    private bool m_CountsFromPress;
 
     /// <summary>From -1 to 1, right positive.</summary>
     public float Horizontal { get; private set; }
@@ -39,6 +40,15 @@ public sealed class OnScreenJoystick : Component, IDragTarget
         Deflect(Vector2.Zero);
     }
 
+    /// <summary>The base has moved under the finger: from now on its push counts from where it came down.</summary>
+    public void CentreOnFinger()
+    {
+        if (m_Finger == null)
+            return;
+        m_CountsFromPress = true;
+        Follow(m_Finger);
+    }
+
     /// <summary>Moves only the picture.</summary>
     public void ShowKnob(Vector2 push)
     {
@@ -48,7 +58,8 @@ public sealed class OnScreenJoystick : Component, IDragTarget
 
     void IPointerTarget.OnPointerDown(UiPointer pointer)
     {
-        m_Finger ??= pointer;
+        if (m_Finger == null)
+            (m_Finger, m_CountsFromPress) = (pointer, false);
         Follow(pointer);
     }
 
@@ -68,7 +79,9 @@ public sealed class OnScreenJoystick : Component, IDragTarget
 
     private void Follow(UiPointer pointer)
     {
-        if (pointer == m_Finger)
-            Deflect(Object.UiRect.ToLocal(pointer.Position) / Radius);
+        if (pointer != m_Finger)
+            return;
+        var push = m_CountsFromPress ? pointer.Position - pointer.PressPosition : Object.UiRect.ToLocal(pointer.Position);
+        Deflect(push / Radius);
     }
 }
