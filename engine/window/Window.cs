@@ -14,9 +14,10 @@ internal sealed unsafe class Window : IDisposable
     /// <exception cref="DisplayException">There is no display, or no OpenGL 3.3.</exception>
     public Window(string title, Bitmap? icon, (int Width, int Height)? size)
     {
-        // Fingers and the mouse are both understood, so neither need pose as the other.
+        // Fingers and the mouse are both understood, so neither need pose as the other, and a pen need not pose as both.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_PEN_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         SDL_SetHint(SDL_HINT_APP_NAME, title);
         m_Window = new(title, needsDisplay: true);
