@@ -228,6 +228,22 @@ public sealed class MachineTests : IDisposable
         Assert.Empty(Scenes.FindAll<VP_GameModeLoader>([]));
     }
 
+    [Theory]
+    [InlineData(GameMode.JacksOrBetter, 29, "Choose a bet limit", 10)]
+    [InlineData(GameMode.ThreeWayAction, 29, Popups.k_OutOfChips)]
+    [InlineData(GameMode.ThreeWayAction, 2_999, "Choose a bet limit", 10, 100)]
+    [InlineData(GameMode.ThreeWayAction, 3_000, "Choose a bet limit", 10, 100, 1_000)]
+    public void AMachineOffersTheLimitsThatPayForAWholeRound(GameMode machine, long balance, string hint, params int[] open)
+    {
+        LocalPlayer.balance = balance;
+
+        m_World.Press("DeuceWild", "Close", $"{machine}");
+
+        var limits = VP_GameModeLoader.instance.m_Limits.Select(button => button.m_Limit);
+        Assert.Equal(open, limits.Where(limit => m_World.CanPress($"Limit{limit}")));
+        Assert.Equal(hint, m_World.TextOf("Hint"));
+    }
+
     [Fact]
     public void EscapePressesTheCloseButtonOfTheLimits()
     {

@@ -89,14 +89,13 @@ public static class SelectorScene
         {
             Animations = [new(VP_GameModeLoader.k_ExitAnimation, VP_GameModeLoader.k_ExitTime) { Scales = [1f, 1.03f, 0f] }],
         };
-        var hint = LocalPlayer.balance < s_Limits[0] ? Popups.k_OutOfChips : "Choose a bet limit";
         return Dimmer("SelectPanel",
         [
             Panel("Panel", Centered(1040, 700),
             [
                 Heading("").Into(out loader.SelectedGameMode),
                 CloseButton("Close", Close),
-                Label("Hint", hint, Across(112), Plain(), Muted, Anchor.Center),
+                Label("Hint", "", Across(112), Plain(), Muted, Anchor.Center).Into(out loader.Hint),
                 .. loader.m_Limits.Select((limit, i) => Limit(limit, At(70 + i % 3 * 310, 172 + i / 3 * 162, 280, 120), loader)),
             ]).With(loader.Exit),
         ]).With(new EscapeKey(Close)).Into(out loader.SelectPanel).Hidden();

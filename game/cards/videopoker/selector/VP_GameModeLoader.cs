@@ -18,7 +18,7 @@ public sealed partial class VP_GameModeLoader : Component
     public long balance;
 
     internal SceneObject loadingScreen = null!, SelectPanel = null!;
-    internal UiText SelectedGameMode = null!, Balance = null!;
+    internal UiText SelectedGameMode = null!, Balance = null!, Hint = null!;
     internal LimitButton[] m_Limits = [];
     internal Texture[] BtnMode = [];
     internal UiAnimator Exit = null!;
@@ -45,6 +45,7 @@ public sealed partial class VP_GameModeLoader : Component
                 limit.Plate = BtnMode[(int)mode];
         }
         SelectedGameMode.Text = name;
+        ButtonSet();
         SelectPanel.Active = true;
     }
 
@@ -64,11 +65,13 @@ public sealed partial class VP_GameModeLoader : Component
         StartRoutine(LoadScene());
     }
 
-    /// <summary>Locks the limits that the player cannot afford.</summary>
+    /// <summary>Locks the limits at which the player cannot afford the lowest bet of the chosen machine.</summary>
     public void ButtonSet()
     {
+        var highest = LocalPlayer.balance / (VP_Table.IsThreeWay ? ThreeWayRules.Ways : 1);
         foreach (var button in m_Limits)
-            button.SetLocked(LocalPlayer.balance < button.m_Limit);
+            button.SetLocked(highest < button.m_Limit);
+        Hint.Text = highest < m_Limits[0].m_Limit ? Popups.k_OutOfChips : "Choose a bet limit";
     }
 
     /// <summary>Saves the profile and ends the loader, once the click that asked for it has been heard.</summary>
@@ -91,7 +94,6 @@ public sealed partial class VP_GameModeLoader : Component
         Device.KeepAwake = true;
         balance = LocalPlayer.balance;
         Balance.Text = balance.ToBT();
-        ButtonSet();
     }
 
     private IEnumerator<Wait> LoadScene()
