@@ -162,6 +162,24 @@ public sealed class MachineTests : IDisposable
         Assert.False(m_World.CanPress("Card1"));
     }
 
+    [Fact]
+    public void TwoThumbsHoldTwoCards()
+    {
+        m_World.SitDown(GameMode.DeuceWild, limit: 10);
+        m_World.Turn("deal");
+
+        foreach (var act in (Action<long, Vector2>[])[InputFeed.FingerDown, InputFeed.FingerUp])
+        {
+            act(1, PixelOf("Card1"));
+            act(2, PixelOf("Card5"));
+            m_World.RunFrames(2);
+        }
+
+        Assert.Equal([true, false, false, false, true], VP_Manager.instance.m_Positions[..5].Select(card => card.IsHeld));
+
+        Vector2 PixelOf(string card) => m_World.Widget(card).UiRect.WorldArea.Center * Ui.Scale;
+    }
+
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, -200 + 200 + 300)]

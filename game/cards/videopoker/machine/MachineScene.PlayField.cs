@@ -102,8 +102,8 @@ public static partial class MachineScene
             : (410 + 224 * index, 588, 204);
         var frame = BoxLook.Flat(19, Color.Clear, Gold, 3) with { Shadow = new(0, 24, Gold.WithAlpha(0.45f), Spread: 2) };
 
-        var position = new CardPosition();
-        var card = Clickable($"Card{index + 1}", At(left, top, width, 1.4f * width + overhang),
+        var (name, position) = ($"Card{index + 1}", new CardPosition());
+        var card = Clickable(name, At(left, top, width, 1.4f * width + overhang),
         [
             Picture("Picture", "cards/hidden0", Inset(0, 0, 0, overhang), position.m_WildLabels.Select((_, i) =>
                 Label("Wild", "WILD", Across(82 + 36 * i), Heavy(36) with { LetterGap = 2 }, align: Anchor.Center)
@@ -111,7 +111,7 @@ public static partial class MachineScene
             HoldPlate(ButtonLooks.Secondary).With(new UiFade()).Into(out position.m_HoldOffer),
             Group("Held", Fill, [Box("Frame", Inset(-6, -6, -6, overhang - 6), frame), HoldPlate(ButtonLooks.Primary)])
                 .With(new UiFade { InTime = 0.1f }).Into(out position.m_HoldMarker).Hidden(),
-        ], onClick: () => table.OnButtonClick("hold")).With(position, new UiFade { OutTime = 0.2f });
+        ], onClick: () => table.OnCardClick(name)).With(position, new UiFade { OutTime = 0.2f });
 
         card.Require<UiButton>().HoverScale = 1.02f;
         return isExtra ? card.Hidden() : card;

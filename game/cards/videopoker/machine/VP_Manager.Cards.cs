@@ -34,7 +34,7 @@ public sealed partial class VP_Manager
     /// <summary>The names of the pictures at the first positions.</summary>
     public string[] ShownCards(int count) => [.. m_Positions[..count].Select(position => position.CardShown)];
 
-    public void OnHeld(string? name)
+    public void OnHeld(string name)
     {
         foreach (var position in m_Positions.Where(position => position.Object.Name == name))
             position.IsHeld = !position.IsHeld;

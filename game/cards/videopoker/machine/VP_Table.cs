@@ -36,13 +36,12 @@ public sealed partial class VP_Table : Component
 
     public void OnButtonClick(string name)
     {
-        Loader.PlayClip(name == "hold" ? MachineClip.Hold : MachineClip.Button);
+        Loader.PlayClip(MachineClip.Button);
         switch (name)
         {
             case "deal": Deal(); break;
             case "draw": Manager.OnDrawClick(); break;
             case "draw_blue": Manager.OnSevenHandClick(); break;
-            case "hold": Manager.OnHeld(Ui.Selected?.Name); break;
             case "increase_bet": StepBet(increment); break;
             case "decrease_bet": StepBet(-increment); break;
             case "max_bet": betValue = betValue == maxbet ? increment : maxbet; break;
@@ -52,6 +51,12 @@ public sealed partial class VP_Table : Component
             case "test": Manager.TestPanel.Active = !Manager.TestPanel.Active; break;
             case "back": AskToGoBack(); break;
         }
+    }
+
+    public void OnCardClick(string card)
+    {
+        Loader.PlayClip(MachineClip.Hold);
+        Manager.OnHeld(card);
     }
 
     public void InterctableBtnSwitch(bool status)
