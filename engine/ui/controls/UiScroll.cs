@@ -4,6 +4,7 @@ namespace Vantrel.Engine;
 public sealed class UiScroll : Component, IDragTarget, IWheelTarget, ILayout
 {
     private const float k_SwingDecay = 4f; // per second
+    private const float k_SwingEnd = 30f; // canvas units a second; slower, it would look as if it stood still
     private const float k_WheelDecay = 20f;
 
     private float m_Offset;
@@ -25,6 +26,9 @@ public sealed class UiScroll : Component, IDragTarget, IWheelTarget, ILayout
     }
 
     public float MaxOffset => MathF.Max(0f, Content.Size.Y - UiRect.Size.Y);
+
+    /// <summary>Whether it still moves by the swing of a drag. The next press only stops it.</summary>
+    internal bool IsGliding => m_Speed != 0f;
 
     float IDragTarget.DragThreshold => 12f;
 
@@ -72,7 +76,7 @@ public sealed class UiScroll : Component, IDragTarget, IWheelTarget, ILayout
         var wheeled = MathF.Abs(m_WheelWayLeft) < 0.5f ? m_WheelWayLeft : m_WheelWayLeft * (1f - MathF.Exp(-k_WheelDecay * dt));
         m_WheelWayLeft -= wheeled;
         m_Offset += wheeled + m_Speed * dt;
-        m_Speed = MathF.Abs(m_Speed) < 5f ? 0f : m_Speed * MathF.Exp(-k_SwingDecay * dt);
+        m_Speed = MathF.Abs(m_Speed) < k_SwingEnd ? 0f : m_Speed * MathF.Exp(-k_SwingDecay * dt);
     }
 
     protected override void OnDisabled()

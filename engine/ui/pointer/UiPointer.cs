@@ -58,6 +58,8 @@ public sealed class UiPointer
             return;
 
         m_Pressed = m_Hovered;
+        if (m_Pressed?.GetInParents<UiScroll>() is { IsGliding: true } list)
+            m_Pressed = list.Object; // it stops the list, and was not meant for what glides by
         m_DragTarget = m_Pressed?.GetInParents<IDragTarget>();
         PressPosition = Position;
         var control = m_Pressed?.Get<UiControl>() is { IsUsable: true } ? m_Pressed : null;

@@ -171,6 +171,22 @@ public sealed class UiPointerTests : IDisposable
     }
 
     [Fact]
+    public void ATapOnAGlidingListStopsItAndClicksNothing()
+    {
+        Show(ScrollList("List", Centered(400, 300), Enumerable.Range(0, 20).Select(i => Button($"Row{i}", "Row", Across(0, 100))))
+            .Into(out UiScroll list));
+        m_World.Drag("List", new Vector2(0, 140));
+
+        Click("tap");
+        var stopped = list.Offset;
+        Click("pause");
+        Assert.Equal((stopped, 0), (list.Offset, m_Clicks.Count));
+
+        Click("tap");
+        Assert.Single(m_Clicks);
+    }
+
+    [Fact]
     public void SlidersAndTogglesReportOnlyWhatThePlayerDoes()
     {
         Show(Slider("Volume", At(0, 0, 432, 60), 0, 10, 2, value => m_Clicks.Add($"{value}"), step: 5).Into(out UiSlider slider),
