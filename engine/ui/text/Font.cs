@@ -27,11 +27,18 @@ public sealed class Font : Asset
 
     internal float CapHeight => m_Tables.Value.CapHeight;
 
+    /// <summary>Whether it has all the letters, and none that is read from right to left: each line is set rightwards.</summary>
+    public bool CanShow(string text) => text.All(letter => Shown(letter) == letter && !IsReadLeftwards(letter));
+
     /// <summary>The letter itself if the font has it, else what is shown in its place.</summary>
     internal char Shown(char letter) =>
         char.IsWhiteSpace(letter) ? ' ' : m_Tables.Value.Advances.ContainsKey(letter) ? letter : k_Substitute;
 
     internal float Advance(char letter) => m_Tables.Value.Advances[Shown(letter)];
+
+    // Hebrew, Arabic and their neighbours, and the forms that they take in print.
+    private static bool IsReadLeftwards(char letter) =>
+        letter is (>= '\u0590' and <= '\u08FF') or (>= '\uFB1D' and <= '\uFDFF') or (>= '\uFE70' and <= '\uFEFF');
 
     private sealed class Tables
     {

@@ -57,9 +57,9 @@ public sealed partial class HomeSceneStatistics
     {
         PlayClick();
         var name = NameInput.Text;
-        if (name.Length is 0 or > k_LongestName || name.AsSpan().ContainsAny(' ', '\n', '\r'))
+        if (FaultOf(name) is { } fault)
         {
-            Home.Toast("Name must be between 1-10 characters and no spaces", 1.5f);
+            Home.Toast(fault, 1.5f);
             return;
         }
 
@@ -69,6 +69,11 @@ public sealed partial class HomeSceneStatistics
         Display();
         Home.updateUI();
     }
+
+    private string? FaultOf(string name) =>
+        name.Length is 0 or > k_LongestName || name.Any(char.IsWhiteSpace)
+            ? "Name must be between 1-10 characters and no spaces"
+            : Playername.Style.Font.CanShow(name) ? null : "The game can only show Latin, Greek and Cyrillic letters";
 
     private IEnumerator<Wait> FacbookLoginInStats(int index)
     {

@@ -27,19 +27,25 @@ public sealed class StatisticsPanelTests : HomeTest
     }
 
     [Theory]
-    [InlineData("A", true)]
-    [InlineData("Maximilian", true)]
-    [InlineData("Maximiliane", false)]
-    [InlineData("Al Jones", false)]
-    public void SavingTakesTheAvatarOnlyWithAValidName(string name, bool isValid)
+    [InlineData("A")]
+    [InlineData("Maximilian")]
+    [InlineData("Zoë")]
+    [InlineData("Алёна")]
+    [InlineData("Maximiliane", "no spaces")]
+    [InlineData("Al Jones", "no spaces")]
+    [InlineData("민수", "can only show")]
+    [InlineData("Ada😀", "can only show")]
+    [InlineData("שלום", "can only show")] // the font has them, but they would stand backwards
+    public void SavingTakesTheAvatarOnlyWithAValidName(string name, string? refusal = null)
     {
         GoHome(SampleProfiles.Rich, "Stats", "Edit", "Avatar3", "EditName");
 
         World.Type("NameInput", name);
         World.Press("Save");
 
-        Assert.Equal(isValid ? (name, 3) : ("Marlowe", 0), (World.TextOf("PlayerName"), LocalPlayer.AvatarIndex));
-        Assert.Equal((!isValid, !isValid), (World.IsShown("Editor"), World.IsShown("Toast")));
+        Assert.Equal(refusal == null ? (name, 3) : ("Marlowe", 0), (World.TextOf("PlayerName"), LocalPlayer.AvatarIndex));
+        Assert.Equal(refusal != null, World.IsShown("Editor"));
+        Assert.Contains(refusal ?? "", World.IsShown("Toast") ? Toast : "");
     }
 
     [Theory]
