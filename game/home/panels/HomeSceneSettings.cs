@@ -25,7 +25,7 @@ public sealed partial class HomeSceneSettings : HomePanel
     public override void Hide()
     {
         FX.PlayClip("close_button_sound");
-        base.Hide();
+        SaveAndHide();
     }
 
     public void UpdateSettingsUI()
@@ -65,7 +65,7 @@ public sealed partial class HomeSceneSettings : HomePanel
                 Home.RulesPanel.Display();
                 break;
             case "back":
-                base.Hide(); // without the sound that the back key gets
+                SaveAndHide(); // without the sound that the back key gets
                 break;
         }
     }
@@ -91,6 +91,12 @@ public sealed partial class HomeSceneSettings : HomePanel
             NotificationManagerAndroid.Instance.SendNotificationAndroid();
         else
             NotificationManagerAndroid.Instance.CancleNotification();
+    }
+
+    private void SaveAndHide()
+    {
+        LocalPlayer.SaveLocalPlayer();
+        base.Hide();
     }
 
     private void Switched(string setting, bool isOn)

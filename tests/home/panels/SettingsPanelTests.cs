@@ -19,6 +19,22 @@ public sealed class SettingsPanelTests : HomeTest
     }
 
     [Fact]
+    public void TheSwitchesSurviveAKillOnceThePanelIsClosed()
+    {
+        GoHome("Settings", "music", "sounds", "SettingsPanel/Close");
+
+        KillAndComeBack("Settings", "sounds", "notifications");
+        Assert.Equal((true, false, false), Switches());
+        PressEscape();
+
+        KillAndComeBack();
+        Assert.Equal((true, false, false), Switches());
+
+        static (bool Sound, bool Music, bool Reminders) Switches() =>
+            (LocalPlayer.isSoundEnabled, LocalPlayer.isMusicEnabled, LocalPlayer.isNotificationsEnabled);
+    }
+
+    [Fact]
     public void LoginLogsAPlayerOutAndOffersTheLoginToTheOthers()
     {
         GoHome(() => (LocalPlayer.isLoggedIn, LocalPlayer.facebookID) = (true, "55"), "Settings", "login");
