@@ -262,6 +262,29 @@ public sealed class MissionFlowTests : IDisposable
     }
 
     [Theory]
+    [InlineData("as.masterVolume")]
+    [InlineData("as.musicVolume", "as.effectsVolume")]
+    public void TheLevelsVolumesHoldInTheMissionAndNotInTheCasino(params string[] volumes)
+    {
+        Array.ForEach(volumes, volume => Preferences.SetFloat(volume, 0f));
+        m_World.Load(SceneNames.k_Home);
+        Assert.True(IsHeard());
+
+        m_World.EnterMission();
+        Assert.False(IsHeard());
+
+        Mission.ExitToHome();
+        m_World.RunUntil(() => m_World.IsShown("CardTables"));
+        Assert.True(IsHeard());
+
+        bool IsHeard()
+        {
+            m_World.Run(0.5f);
+            return m_World.Listen(0.5f).Max(sample => sample.Length()) > 0.01f;
+        }
+    }
+
+    [Theory]
     [InlineData(3, "Continue")]
     [InlineData(1, "WatchVideo")]
     [InlineData(0, "Restart")]

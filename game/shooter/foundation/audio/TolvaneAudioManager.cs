@@ -1,3 +1,5 @@
+using Vantrel.App;
+
 namespace Vantrel.Shooter;
 
 /// <summary>Gives the mixer the player's volumes, and plays sounds at a place for those who own no source.</summary>
@@ -27,6 +29,9 @@ public sealed class TolvaneAudioManager : TolvaneManager<TolvaneAudioManager>
     public static SoundGroup uiEffectsGroup => instance?.m_UiEffectsGroup ?? SoundGroup.Ui;
     public static SoundGroup ambienceGroup => instance?.m_AmbienceGroup ?? SoundGroup.Ambience;
     public static SoundGroup musicGroup => instance?.m_MusicGroup ?? SoundGroup.Music;
+
+    // Whose screens go by the profile's switches for sounds and music.
+    private static bool IsInCasino => GeneralFX.instance.Exists() && Scenes.Current.Name != SceneNames.k_Mission;
 
     private static RuntimeBehaviour? Proxy => instance?.m_ProxyBehaviour.OrNone();
 
@@ -83,6 +88,8 @@ public sealed class TolvaneAudioManager : TolvaneManager<TolvaneAudioManager>
     // From -60 dB it drops straight to silence.
     private void SetVolume(string key, float volume)
     {
+        if (IsInCasino)
+            volume = 1f;
         if (instance == this && m_Mixer != null && m_Mixer.TryGetValue(key, out var group))
             Audio.SetDecibels(group, volume >= 0.001 ? 20f * MathF.Log10(volume) : k_SilenceDecibels);
     }
@@ -104,11 +111,18 @@ public sealed class TolvaneAudioManager : TolvaneManager<TolvaneAudioManager>
                 m_Manager.m_SpatialSourcePrefab ?? Source("SpatialEffectsSource (1)", m_Manager.m_SpatialEffectsGroup));
             ambienceSources = new OneShotSources(m_Holder, m_Manager.m_NumAmbienceOneShotSources,
                 m_Manager.m_AmbienceSourcePrefab ?? Source("AmbienceOneShotSource (1)", m_Manager.m_AmbienceGroup));
+            Scenes.Entered.Add(OnSceneEntered);
         }
 
         protected override void OnFirstFrame() => StartRoutine(ApplyVolumes());
 
-        protected override void OnDestroyed() => m_Holder.Destroy();
+        protected override void OnDestroyed()
+        {
+            Scenes.Entered.Remove(OnSceneEntered);
+            m_Holder.Destroy();
+        }
+
+        private void OnSceneEntered(Scene scene) => m_Manager.TakeVolumeSettings();
 
         private static SoundSource Source(string name, SoundGroup group) =>
             new SceneObject(name).Add(new SoundSource { Group = group, Spatial = 1f });
