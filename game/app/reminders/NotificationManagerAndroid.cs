@@ -29,7 +29,7 @@ public sealed class NotificationManagerAndroid : Component
         var time = NextTime(HR, Min);
         Log.Info($"{time}{(time.Date > Clock.Now.Date ? " in IF" : " in else")}");
         CancleNotification();
-        Schedule(k_ReminderChannel, "Drevask", Chance.Pick(NotificationMsg), time);
+        ScheduleReminder(time);
     }
 
     public void RescheduleAllNotification() => SendNotificationAndroid();
@@ -58,6 +58,7 @@ public sealed class NotificationManagerAndroid : Component
     {
         Instance = this;
         m_Schedule = Require<NotificationSchedule>();
+        m_Schedule.Shown.Add(OnShown);
     }
 
     protected override void OnFirstFrame()
@@ -73,6 +74,16 @@ public sealed class NotificationManagerAndroid : Component
         Log.Info($"Notification time {today}");
         return now > today ? today.AddDays(1) : today;
     }
+
+    // The game may stay open for days.
+    private void OnShown(Notification notification)
+    {
+        if (notification.channel.id == k_ReminderChannel)
+            ScheduleReminder(NextTime(HR, Min));
+    }
+
+    private void ScheduleReminder(DateTime time) =>
+        Schedule(k_ReminderChannel, "Drevask", Chance.Pick(NotificationMsg), time);
 
     private void Schedule(string channelId, string title, string text, DateTime time) => m_Schedule.Add(new()
     {

@@ -14,6 +14,8 @@ public sealed class NotificationSchedule : Component
 
     public IReadOnlyList<Notification> Waiting => m_Waiting;
 
+    public WiredEvent<Notification> Shown { get; } = new();
+
     public void Add(Notification notification)
     {
         m_Waiting.Add(notification);
@@ -51,11 +53,13 @@ public sealed class NotificationSchedule : Component
         while (true)
         {
             yield return Wait.RealSeconds(1f);
-            if (m_Waiting.Find(static notification => notification.time <= Clock.Now) is { } due)
+            // Not at its very time: the next evening's would be scheduled for the same moment.
+            if (m_Waiting.Find(static notification => notification.time < Clock.Now) is { } due)
             {
                 m_Waiting.Remove(due);
                 Save();
                 m_OnDesktop.Add(DesktopNotices.Show(due.channel.name, due.smallIcon, due.title, due.text));
+                Shown.Raise(due);
                 yield return Wait.For(ToastUnless(m_OnDesktop[^1], due));
             }
         }

@@ -39,6 +39,23 @@ public class ReminderTests
     }
 
     [Fact]
+    public void AGameThatStaysOpenRemindsEveryEvening()
+    {
+        using var world = new TestWorld();
+        world.Load(SceneNames.k_Home);
+
+        for (var evening = new DateTime(2026, 3, 4, 19, 10, 0); evening.Day < 7; evening = evening.AddDays(1))
+        {
+            Clock.Now = evening;
+            world.Run(2.2f);
+
+            Assert.StartsWith("Drevask: ", world.TextOf("Toast"));
+            Assert.Equal(evening.AddDays(1), Assert.Single(Waiting).time);
+            world.RunUntil(() => !world.IsShown("Toast"));
+        }
+    }
+
+    [Fact]
     public void WithoutADesktopServiceADueNotificationShowsInTheWindowOnce()
     {
         using var world = new TestWorld();
