@@ -10,6 +10,7 @@ public sealed class GridTests : KitTest
     [InlineData("Food Water Planks Water Food", "0,0 0,1 0,3 1,0 1,2")]
     [InlineData("Rifle Rifle Rifle Rifle Water", "100,100 0,0 0,2 none 4,0")]
     [InlineData("Pistol Pistol", "200,200 0,0")]
+    [InlineData("Food Medkit Rifle Rifle", "0,0 0,1 100,100 none")]
     public void AnItemGoesIntoItsEmptyPanelOrToTheFirstFitColumnByColumn(string titles, string places)
     {
         Stand(emptyHanded: true);

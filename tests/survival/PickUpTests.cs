@@ -29,15 +29,20 @@ public sealed class PickUpTests : KitTest
     }
 
     [Fact]
-    public void WithAFullGridTheItemStaysAndAMessageSaysWhy()
+    public void WithAFullGridAnItemStaysAndAMessageSaysWhyButAWeaponGoesIntoItsPanel()
     {
         Stand();
         while (Bag.AddItem(Create(Scrap)))
             World.RunFrames();
 
         Me.Use(World.Add(Lying(Food, s_Ahead)));
-
         Assert.Equal(("Food", "No room in the backpack"), (Loose(), Me.Message));
+        World.Run(5f);
+        Me.Use(World.Add(Lying(Rifle, s_Ahead + Vector3.Right)));
+
+        Assert.Equal(("Food", ""), (Loose(), Me.Message));
+        Assert.EndsWith("Rifle at 100,100; Pistol at 200,200", Carried());
+        AssertCellsMatchItems();
     }
 
     [Theory]

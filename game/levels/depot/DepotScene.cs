@@ -98,7 +98,7 @@ internal static class DepotScene
 
     private static IEnumerable<SceneObject> LooseItems() =>
     [
-        Lying(Rifle, new(0f, CrateHeight, -2f), yaw: 90f), // before the medkit, or the bag's largest gap is too small for it
+        Lying(Rifle, new(0f, CrateHeight, -2f), yaw: 90f),
         Lying(RifleRounds, new(0.66f, CrateHeight, -2.05f), stackSize: 60),
         Lying(Grenade, new(-0.66f, CrateHeight, -2.05f), stackSize: 3),
         Lying(Medkit, new(-1.9f, CrateHeight, -1.65f), yaw: 162f),

@@ -29,10 +29,10 @@ public sealed partial class CvInventory : Component
     /// <summary>Its cells are free meanwhile, so nothing else may come in.</summary>
     public InventoryItem? Dragged { get; internal set; }
 
-    /// <summary>At the first free fit of the main grid. Without one the item stays where it is.</summary>
+    /// <summary>At the first free fit of the main grid, or in its empty panel. With neither it stays where it is.</summary>
     public bool AddItem(Item item)
     {
-        if (CheckFreeSpaceForAllSlots(item.width, item.height) is { } fit)
+        if ((CheckFreeSpaceForAllSlots(item.width, item.height) ?? PanelFor(item)?.mainSlot) is { } fit)
             return AddItem(item, fit.x, fit.y);
 
         Log.Info("Not enough space to pickup item");
@@ -49,7 +49,7 @@ public sealed partial class CvInventory : Component
         inventoryItems.Add(element);
         Put(element, slot);
         Object.AddChild(item.Object.Hidden());
-        if (autoEquipItems && equipmentPanels.Find(panel => panel.Takes(item)) is { } empty)
+        if (PanelFor(item) is { } empty)
             EquipItem(empty, element);
         OnInventoryItemAdd.Raise();
         return true;
@@ -178,6 +178,8 @@ public sealed partial class CvInventory : Component
     }
 
     protected override void OnDestroyed() => CvFPSInventoryExtended.ammoItems.Clear();
+
+    private EquipmentPanel? PanelFor(Item item) => autoEquipItems ? equipmentPanels.Find(panel => panel.Takes(item)) : null;
 
     private InventoryItem NewElement(Item item, GridSlot slot)
     {
