@@ -8,7 +8,7 @@ public sealed class LootBox : Component
     /// <summary>While the box is searched, only what has found no room in the loot grid.</summary>
     public List<Item> lootBoxItems = [];
 
-    /// <summary>Only before a player is registered, and so only in the level in which a game begins.</summary>
+    /// <summary>Draws some as the level is built. A load, or the player's return, puts in its place what was left.</summary>
     public bool spawnRandomItems;
 
     public List<Item> randomItems = [];
@@ -33,7 +33,7 @@ public sealed class LootBox : Component
         lootBoxItems = [];
         templates.ForEach(template => Stow(template.Clone()));
 
-        var draws = spawnRandomItems && randomItems.Count > 0 && !SaveData.instance.Exists();
+        var draws = spawnRandomItems && randomItems.Count > 0;
         for (var i = 0; draws && i < randomItemsCount; i++)
             Stow(Chance.Pick(randomItems).Clone());
     }

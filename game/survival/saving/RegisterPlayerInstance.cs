@@ -14,7 +14,7 @@ public sealed class RegisterPlayerInstance : Component
         Object.DestroyNow();
     }
 
-    // Not sooner: the boxes and the level point tell a new game by there being no player yet.
+    // Not sooner: the level point tells a new game by there being no player yet.
     protected override void OnFrame(float dt) => (SaveData.instance, Enabled) = (Object, false);
 
     protected override void OnDestroyed()

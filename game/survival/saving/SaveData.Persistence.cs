@@ -5,11 +5,8 @@ public sealed partial class SaveData
 {
     public static void ClearScenePersistence()
     {
-        foreach (var name in Scenes.Definitions.Select(scene => scene.Name))
-        {
-            if (!SaveSet.Persistence(name).Delete())
-                Log.Info($"Attemp to clear persistence for scene {name} is failed. Probably, scene persistent data not exist");
-        }
+        foreach (var scene in Scenes.Definitions)
+            ClearPersistence(scene.Name);
         Log.Info("Persistence for all levels in build was removed");
     }
 
@@ -41,5 +38,11 @@ public sealed partial class SaveData
             Log.Info($"{contents.Length}");
             Fill(box, contents.Select(thing => (thing.Title, thing.StackSize >= 0 ? thing.StackSize : null)));
         }
+    }
+
+    private static void ClearPersistence(string scene)
+    {
+        if (!SaveSet.Persistence(scene).Delete())
+            Log.Info($"Attemp to clear persistence for scene {scene} is failed. Probably, scene persistent data not exist");
     }
 }

@@ -28,6 +28,16 @@ public sealed partial class SaveData : Component
 
     private static WeaponManager weaponManager => WeaponManager.weaponManager!;
 
+    /// <summary>Stocks the level as on the first day. The player keeps what he has taken; a dead one begins anew.</summary>
+    public void Restart()
+    {
+        if (loadDataTrigger)
+            return;
+
+        ClearPersistence(Scenes.Current.Name);
+        BuildAnew();
+    }
+
     protected override void OnFirstFrame()
     {
         if (saveInstance.Exists())
@@ -62,10 +72,18 @@ public sealed partial class SaveData : Component
     {
         m_Checked = ReadSave();
         loadDataTrigger = m_Checked != null;
+        if (loadDataTrigger)
+            BuildAnew();
+        else if (PlayerStats.isPlayerDead)
+            Restart();
+    }
+
+    private void BuildAnew()
+    {
+        Scenes.Left.Remove(ReplacePlayer); // two keys may have asked in one frame
         if (PlayerStats.isPlayerDead)
             Scenes.Left.Add(ReplacePlayer);
-        if (PlayerStats.isPlayerDead || loadDataTrigger)
-            KitPlayer.GoTo(Scenes.Current.Index);
+        KitPlayer.GoTo(Scenes.Current.Index);
     }
 
     // Between the old scene and the new, so that no frame is without a player. With nothing to load he is not replaced:

@@ -170,18 +170,53 @@ public sealed class DepotTests : KitTest
     }
 
     [Fact]
-    public void OnlyThePlayerSetsOffATransitionAndTRestocksButForTheRandomBox()
+    public void OnlyThePlayerSetsOffATransition()
     {
         Me.Enter();
-        var asBuilt = Loose();
-        Bag.PickUp(LooseItems()[0]);
+
         World.Add(DepotEnemies.Zombie()).Transform.Position = new(0f, 0f, -8.8f);
         World.Run(0.2f);
 
+        Assert.Equal(DepotScene.Name, Scenes.Current.Name);
+    }
+
+    [Fact]
+    public void TStocksTheLevelAsOnTheFirstDayAndLeavesHimWhatHeTook()
+    {
+        Me.Enter();
+        var asBuilt = Loose();
+        Plunder();
+        Me.ChangeLevel();
+        var yard = Loose();
+        Plunder();
+        Me.ChangeLevel();
+        Assert.NotEqual(asBuilt, Loose());
+        var carried = Carried();
+
         World.Tap(Key.T);
 
-        Assert.Equal((DepotScene.Name, asBuilt, 3), (Scenes.Current.Name, Loose(), Me.Carried.Length));
-        Assert.Empty(Box("Odds and ends").lootBoxItems);
+        Assert.Equal((asBuilt, 4, carried), (Loose(), Box("Odds and ends").lootBoxItems.Count, Carried()));
+        Me.ChangeLevel();
+        Assert.NotEqual(yard, Loose());
+    }
+
+    [Fact]
+    public void TLetsTheDeadBeginAnewAndKeepsTheirSave()
+    {
+        Me.Enter(DepotYardScene.Name);
+        var asBuilt = Loose();
+        Plunder();
+        World.Tap(Key.F5);
+        var saved = Carried();
+        Me.Stats.ApplyDamage(100);
+        World.RunFrames(2);
+
+        World.Tap(Key.F5, Key.T);
+
+        Assert.Equal((false, "", asBuilt), (PlayerStats.isPlayerDead, Me.Message, Loose()));
+        Assert.Equal("Pistol rounds 36 at 0,0; Pistol at 200,200", Carried());
+        World.Tap(Key.F9);
+        Assert.Equal((saved, "Game loaded"), (Carried(), Me.Message));
     }
 
     [Fact]
@@ -204,6 +239,13 @@ public sealed class DepotTests : KitTest
         var soldier = CoverList.sceneActiveNPC[0];
         World.WalkFrom(soldier.Transform.Position + soldier.Transform.Forward * 2f, yaw: 0f, seconds: 0f);
         World.RunUntil(() => World.Player.healthManager!.health < 100f, seconds: 10f);
+    }
+
+    /// <summary>Takes what lies about in the level, as far as it fits into the bag, and empties its first two boxes.</summary>
+    private void Plunder()
+    {
+        LooseItems().ForEach(item => Bag.PickUp(item));
+        Scenes.FindAll<LootBox>([]).Take(2).ToList().ForEach(box => box.Empty());
     }
 
     private void Kill(NPC soldier) => World.RunUntil(() =>
