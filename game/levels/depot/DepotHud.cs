@@ -40,7 +40,7 @@ internal static class DepotHud
             [
                 Label("Title", "You died", Across(20f, 80f), Lettering.Title(64f), Palette.PaleGold, Anchor.Center),
                 Row("Hint", Across(108f, 36f),
-                    [Cap("F9"), Word("Text", "loads this level's save", Lettering.Plain(24f))], gap: 12f),
+                    [Cap("F9"), Word("Text", "", Lettering.Plain(24f)).Into(out hud.m_LoadHint)], gap: 12f),
             ]).Hidden().Into(out hud.m_DeathNotice),
         ]).With(hud);
     }

@@ -13,7 +13,7 @@ public sealed class LevelTransition : Component
 
     protected override void OnLate(float dt)
     {
-        if (!m_WasEntered || SaveData.loadDataTrigger)
+        if (!m_WasEntered || SaveData.loadDataTrigger || PlayerStats.isPlayerDead)
             return;
 
         m_WasEntered = false;

@@ -5,6 +5,9 @@ namespace Vantrel.Survival;
 // From the records to the scene. Names that the database does not know are skipped.
 public sealed partial class SaveData
 {
+    /// <summary>Reads the files, since damaged ones will not load.</summary>
+    public static bool CanLoad() => SaveSet.Save(Scenes.Current.Name).Read() is [_, ..];
+
     /// <summary>Puts the level's five files into the scene as it is. If they are refused, nothing changes.</summary>
     public void Load()
     {

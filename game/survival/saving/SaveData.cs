@@ -28,13 +28,19 @@ public sealed partial class SaveData : Component
 
     private static WeaponManager weaponManager => WeaponManager.weaponManager!;
 
-    /// <summary>Stocks the level as on the first day. The player keeps what he has taken; a dead one begins anew.</summary>
+    /// <summary>
+    /// Stocks the level as on the first day. The player keeps what he has taken, but a dead one begins a new game, in which
+    /// every level is stocked.
+    /// </summary>
     public void Restart()
     {
         if (loadDataTrigger)
             return;
 
-        ClearPersistence(Scenes.Current.Name);
+        if (PlayerStats.isPlayerDead)
+            ClearScenePersistence();
+        else
+            ClearPersistence(Scenes.Current.Name);
         BuildAnew();
     }
 

@@ -5,7 +5,7 @@ public sealed class KitHud : Component
 {
     internal PlayerStats m_Stats = null!;
     internal UiBar m_HealthBar = null!, m_HydrationBar = null!, m_SatietyBar = null!;
-    internal UiText m_Health = null!, m_Rounds = null!;
+    internal UiText m_Health = null!, m_Rounds = null!, m_LoadHint = null!;
     internal SceneObject m_RoundsPlate = null!, m_DeathNotice = null!;
     internal UiGroup m_Sights = null!; // reticle and use cursor
 
@@ -15,6 +15,8 @@ public sealed class KitHud : Component
     {
         Require<UiCanvas>().Enabled = !InventoryManager.showInventory && !InputManager.IsMenuUp;
         m_Sights.Opacity = FPSController.IsFree ? 1f : 0f;
+        if (PlayerStats.isPlayerDead && !m_DeathNotice.Active)
+            m_LoadHint.Text = SaveData.CanLoad() ? "loads this level's save" : "begins a new game";
         m_DeathNotice.Active = PlayerStats.isPlayerDead;
 
         Write(m_Health, ref m_ShownHealth, Math.Max(0, m_Stats.health));

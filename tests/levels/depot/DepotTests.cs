@@ -170,11 +170,14 @@ public sealed class DepotTests : KitTest
     }
 
     [Fact]
-    public void OnlyThePlayerSetsOffATransition()
+    public void OnlyTheLivingPlayerSetsOffATransition()
     {
         Me.Enter();
 
         World.Add(DepotEnemies.Zombie()).Transform.Position = new(0f, 0f, -8.8f);
+        World.Run(0.2f);
+        Me.Stats.ApplyDamage(100);
+        Scenes.FindFirst<LevelTransition>()!.Transform.Position = Me.Position + Vector3.Up;
         World.Run(0.2f);
 
         Assert.Equal(DepotScene.Name, Scenes.Current.Name);
@@ -200,23 +203,38 @@ public sealed class DepotTests : KitTest
         Assert.NotEqual(yard, Loose());
     }
 
-    [Fact]
-    public void TLetsTheDeadBeginAnewAndKeepsTheirSave()
+    [Theory]
+    [InlineData(Key.F9, "no save", "begins a new game", "This level has no saved game")]
+    [InlineData(Key.F9, "damaged", "begins a new game", "The saved game is damaged")]
+    [InlineData(Key.T, "no save", "begins a new game", "")]
+    [InlineData(Key.T, "sound", "loads this level's save", "")]
+    public void TheDeadBeginAnewInStockedLevelsAndTheirSavesStay(Key key, string save, string hint, string message)
     {
-        Me.Enter(DepotYardScene.Name);
-        var asBuilt = Loose();
+        Me.Enter();
+        var room = Loose();
         Plunder();
         World.Tap(Key.F5);
         var saved = Carried();
+        Me.ChangeLevel();
+        var yard = Loose();
+        Plunder();
+        if (save != "no save")
+            World.Tap(Key.F5);
+        if (save == "damaged")
+            File.WriteAllText(SaveSet.Save(DepotYardScene.Name).Paths[1], "{}");
         Me.Stats.ApplyDamage(100);
         World.RunFrames(2);
+        Assert.Equal(hint, World.TextOf("DeathNotice/Hint/Text"));
 
-        World.Tap(Key.F5, Key.T);
+        World.Tap(Key.F5, key);
 
-        Assert.Equal((false, "", asBuilt), (PlayerStats.isPlayerDead, Me.Message, Loose()));
-        Assert.Equal("Pistol rounds 36 at 0,0; Pistol at 200,200", Carried());
+        Assert.Equal((DepotYardScene.Name, yard, false), (Scenes.Current.Name, Loose(), PlayerStats.isPlayerDead));
+        Assert.Equal(("Pistol rounds 36 at 0,0; Pistol at 200,200", message), (Carried(), Me.Message));
+        Me.ChangeLevel();
+        Assert.Equal((room, 4), (Loose(), Box("Odds and ends").lootBoxItems.Count));
         World.Tap(Key.F9);
         Assert.Equal((saved, "Game loaded"), (Carried(), Me.Message));
+        Assert.Equal(save == "damaged", World.TakeErrors().Length > 0);
     }
 
     [Fact]
