@@ -1,4 +1,5 @@
 using Vantrel.Levels;
+using Vantrel.Mission;
 using Vantrel.Survival;
 using Vantrel.Workbench;
 
@@ -23,6 +24,10 @@ internal sealed class DepotAvatar(WatchedGame game) : Avatar(game)
         Scenes.FindAll<Collider>([]).Where(thing => thing.Object.Tag is Item.Tag or LootBox.Tag);
 
     private static IEnumerable<Item> Boxed => Scenes.FindAll<LootBox>([]).SelectMany(box => box.lootBoxItems);
+
+    // After a load it lies about.
+    private static IEnumerable<Item> LootOfTheFallen => Scenes.FindAll<NPC>([]).Where(soldier => soldier.didCheckHealth)
+        .SelectMany(soldier => soldier.Require<LootBox>().lootBoxItems);
 
     private IEnumerable<Item> Carried => m_Me.Bag.inventoryItems.Select(element => element.item);
 
@@ -103,7 +108,7 @@ internal sealed class DepotAvatar(WatchedGame game) : Avatar(game)
     private Census Belongings() => new(
     [
         .. m_Me.Carried.Select(place => (place, 1)),
-        .. DepotVisitor.LooseItems().Select(item => ($"loose {item.title}", item.stackSize)),
+        .. DepotVisitor.LooseItems().Concat(LootOfTheFallen).Select(item => ($"loose {item.title}", item.stackSize)),
         ("panel in hand", m_Me.Hands.GetActiveWeaponIndex()),
     ]);
 }

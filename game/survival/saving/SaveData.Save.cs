@@ -18,9 +18,9 @@ public sealed partial class SaveData
         }
 
         KitPlayer.CloseScreen();
-        var boxes = Boxes().Where(box => box.Get<NPC>() is not { } soldier || IsAlive(soldier));
-        var isSaved = SaveSet.Save(Scenes.Current.Name)
-            .Write(PlayerRecord(stats), CharactersRecord(), InventoryRecord(), LooseItemsRecord(), LootBoxData.Of([.. boxes]));
+        var ofTheFallen = Boxes().FindAll(box => box.Get<NPC>() is { } soldier && !IsAlive(soldier));
+        var isSaved = SaveSet.Save(Scenes.Current.Name).Write(PlayerRecord(stats), CharactersRecord(), InventoryRecord(),
+            LooseItemsRecord(ofTheFallen), LootBoxData.Of([.. Boxes().Except(ofTheFallen)]));
         FadeMessage.Show(isSaved ? "Game saved" : "The game could not be saved");
     }
 
@@ -28,8 +28,9 @@ public sealed partial class SaveData
 
     private static List<LootBox> Boxes() => Scenes.FindAll<LootBox>([]);
 
-    // The rifle in a soldier's hands is an item too.
-    private static List<Item> LooseItems() => Scenes.FindAll<Item>([]).FindAll(item => item.GetInParents<NPC>() == null);
+    // The rifle in a soldier's hands is an item too. He lets go of it in the frame after the deadly shot.
+    private static List<Item> LooseItems() =>
+        Scenes.FindAll<Item>([]).FindAll(item => item.GetInParents<NPC>() is not { } soldier || !IsAlive(soldier));
 
     private static PlayerStatsData PlayerRecord(PlayerStats stats)
     {
@@ -84,15 +85,28 @@ public sealed partial class SaveData
         };
     }
 
-    private static LevelData LooseItemsRecord()
+    // A load brings back no fallen soldier, and so no box of his. What is in it is saved as lying around where he stood.
+    private static LevelData LooseItemsRecord(params IEnumerable<LootBox> ofTheFallen)
     {
-        var items = LooseItems().FindAll(item => item.Transform.Position.Y > k_Abyss);
+        (Item Item, Vector3 At, Quaternion Turn)[] things =
+        [
+            .. LooseItems().FindAll(item => item.Transform.Position.Y > k_Abyss)
+                .Select(item => (item, item.Transform.Position, item.Transform.Rotation)),
+            .. ofTheFallen.SelectMany(box => box.lootBoxItems.Select((item, i) => Spilt(item, i, box.Transform.Position))),
+        ];
         return new()
         {
-            itemPos = [.. items.Select(item => item.Transform.Position)],
-            itemRot = [.. items.Select(item => item.Transform.Rotation)],
-            itemName = [.. items.Select(item => item.title)],
-            itemStackSize = [.. items.Select(item => item.stackSize)],
+            itemPos = [.. things.Select(thing => thing.At)],
+            itemRot = [.. things.Select(thing => thing.Turn)],
+            itemName = [.. things.Select(thing => thing.Item.title)],
+            itemStackSize = [.. things.Select(thing => thing.Item.stackSize)],
         };
+    }
+
+    // Three to a circle, which is no wider than a soldier, and the next ones above them.
+    private static (Item, Vector3, Quaternion) Spilt(Item item, int index, Vector3 around)
+    {
+        var turn = Quaternion.FromAngles(0f, 120f * index, 0f);
+        return (item, around + turn * new Vector3(0.2f, 0.2f + 0.1f * index, 0f), turn);
     }
 }

@@ -59,9 +59,10 @@ public sealed class DepotTests : KitTest
         Me.StandAt(new(10f, 0f, 13f));
         Assert.Equal((2, 0), (Bag.inventoryItems.Count(element => element.item.title == Rifle), GameVar.killcount));
 
-        // Saved with one soldier left, then there and back again.
+        // Saved with one soldier left, then there and back again. What the other still carried lies where he fell.
         World.Tap(Key.F5);
-        var saved = (Carried(), Loose(), Me.Stats.health, InHand);
+        var saved = (Carried(), $"{Loose()}, Rifle rounds 45, Grenade 2", Me.Stats.health, InHand);
+        var fallenAt = heavy.Transform.Position;
         var (place, view) = (Me.Position, Camera.Main!.Transform.Rotation);
         Me.ChangeLevel();
         Assert.Equal(room, (Loose(), Contents(Box("Supply box")), Contents(Box("Odds and ends"))));
@@ -82,6 +83,27 @@ public sealed class DepotTests : KitTest
         // The new player is whole: he can turn and shoot.
         World.Run(0.3f);
         Kill(CoverList.sceneActiveNPC[0]);
+
+        Me.StandAt(fallenAt + Vector3.Back);
+        Me.TakeNearest(RifleRounds);
+        Me.TakeNearest(Grenade);
+        Assert.Equal("Planks, Planks, Water, Rifle", Loose());
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(60)]
+    public void ASaveKeepsAllThatAFallenSoldierCarried(int framesAfterHisDeath)
+    {
+        Me.Enter(DepotYardScene.Name);
+        Scenes.FindByName("Heavy")!.Require<NPC>().GetHit(100f, Me.Controller.Transform);
+        World.RunFrames(framesAfterHisDeath);
+
+        World.Tap(Key.F5, Key.F9, Key.F5, Key.F9);
+
+        Assert.Equal(["Grenade 2", "Planks", "Planks", "Rifle", "Rifle rounds 45", "Water", "Water"],
+            LooseItems().Select(Describe).Order());
     }
 
     [Theory]
