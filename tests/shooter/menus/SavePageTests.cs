@@ -17,14 +17,14 @@ public sealed class SavePageTests : IDisposable
     public void Dispose() => m_World.Dispose();
 
     [Fact]
-    public void EntriesFillInOneByOneAndLoadOnlyThenAndOnlyByTheirButton()
+    public void EntriesFillInOneByOneAndLoadOnlyByTheirButton()
     {
         SaveGameManager.AutoSave();
         m_World.Run(1f);
         m_World.Tap(F5, Escape);
         m_World.Press("Load game");
-        m_World.Tap(DownArrow, Return);
-        Assert.Equal(("Save Type: ???", "back"), (m_World.TextOf("Save/Type"), MenuSounds[^1]));
+        m_World.RunFrames(8);
+        Assert.Equal("Save Type: ???", m_World.TextOf("Save/Type"));
         Assert.Contains("Save Type: Quick-Save", m_World.Texts());
 
         m_World.Run(1f);
@@ -32,6 +32,21 @@ public sealed class SavePageTests : IDisposable
         Assert.Equal(("Course", "Save Type: Autosave", "03/04/2026 12:00:00", false),
             (m_World.TextOf("Save/Title"), m_World.TextOf("Save/Type"), m_World.TextOf("Save/Date"), SaveGameManager.inProgress));
         m_World.AwaitNextLife(() => m_World.ClickOn("Save/Load"));
+    }
+
+    [Fact]
+    public void AnOlderSaveLoadsAtAClickThatComesBeforeItsFileIsRead()
+    {
+        var start = m_World.Player.Transform.Position;
+        m_World.Tap(F5);
+        m_World.Hold(1f, W);
+        m_World.Tap(F5, F5, Escape);
+        m_World.Press("Load game");
+        Assert.Equal("Save Type: ???", m_World.TextOf("Save/Type"));
+
+        m_World.AwaitNextLife(() => m_World.ClickOn("Save/Load"));
+
+        Assert.InRange(Vector3.Distance(start, m_World.Player.Transform.Position), 0f, 0.1f);
     }
 
     [Fact]

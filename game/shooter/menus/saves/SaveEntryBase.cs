@@ -36,7 +36,7 @@ public abstract class SaveEntryBase : MultiInputWidget
 
     protected void Load()
     {
-        if (m_MetaData is not { loaded: true })
+        if (m_MetaData == null)
             PlayAudio(MenuAudio.ClickInvalid);
         else if (SaveGameManager.LoadGame(m_MetaData.saveFile))
             PlayAudio(MenuAudio.ClickValid);
