@@ -67,6 +67,30 @@ public sealed partial class GearTests : IDisposable
         Assert.Equal(held, string.Join(' ', seen));
     }
 
+    [Fact]
+    public void TheLastWeaponKeyGoesBackAndForthBetweenTheLastTwoHoweverTheyCameIntoTheHand()
+    {
+        void LastWeapon() => m_World.Tap(Key.X);
+        void Wheel() => InputFeed.TurnWheel(1f);
+        Action[] acts =
+        [
+            () => m_World.Use("Submachine gun"), LastWeapon, LastWeapon, Wheel, Wheel, LastWeapon, LastWeapon,
+            () => { LastWeapon(); m_World.SaveAndLoad(); }, LastWeapon, () => m_World.Tap(Key.H), LastWeapon,
+        ];
+        List<string> seen = [];
+
+        foreach (var act in acts)
+        {
+            act();
+            m_World.Run(1f);
+            seen.Add(Held.Object.Name);
+        }
+
+        Assert.Equal(
+            ["Submachine gun", "Rifle", "Submachine gun", "Knife", "Rifle", "Knife", "Rifle", "Knife", "Rifle", "Hands", "Rifle"],
+            seen);
+    }
+
     [Theory]
     [InlineData("Knife", 1.75f, 0.3f, 50f)]
     [InlineData("Knife", 1.9f, 0.3f, 100f)]

@@ -1,7 +1,7 @@
 namespace Vantrel.Shooter;
 
 /// <summary>
-/// The plain inventory: each weapon has its own slot, and switching goes back to the one that was chosen before.
+/// The plain inventory: each weapon has its own slot, and switching goes back to the one that was in hand before.
 /// </summary>
 public class FpsInventoryQuickSwitch : FpsInventoryBase
 {
@@ -9,23 +9,14 @@ public class FpsInventoryQuickSwitch : FpsInventoryBase
 
     protected override DuplicateEntryBehaviourFull duplicateBehaviour => (DuplicateEntryBehaviourFull)m_DuplicateBehaviour;
 
-    // Only asking for a slot by its number counts as choosing it: cycling, locks and found weapons do not.
     private SlotHistory History => field ??= new(GetStartingSlotOrder());
 
-    public override bool SelectSlot(int slot)
-    {
-        if (!base.SelectSlot(slot))
-            return false;
-        if (selected != null)
-            History.MoveToFrontOfHistory(selected.quickSlot);
-        return true;
-    }
-
+    /// <summary>Draws the weapon that was in hand before.</summary>
     public bool QuickSwapSlot()
     {
-        for (var place = 1; place < numSlots; place++)
+        for (var place = 0; place < numSlots; place++)
         {
-            if (SelectSlot(History[place]))
+            if (History[place] != selected?.quickSlot && SelectSlot(History[place]))
                 return true;
         }
         return false;
@@ -45,7 +36,14 @@ public class FpsInventoryQuickSwitch : FpsInventoryBase
 
     protected override void ReadContents(ITolvDeserializer reader, TolvSerializedGameObject tsgo)
     {
-        base.ReadContents(reader, tsgo);
         History.Read(reader, IsSlot, anyLength: false);
+        base.ReadContents(reader, tsgo); // a weapon that was still on its way into the hand joins the history now
+    }
+
+    protected override void OnSelectionChanged(int slot, IQuickSlotItem? item)
+    {
+        if (item != null)
+            History.MoveToFrontOfHistory(item.quickSlot);
+        base.OnSelectionChanged(slot, item);
     }
 }

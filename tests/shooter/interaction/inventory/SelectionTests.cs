@@ -232,7 +232,7 @@ public sealed class SelectionTests : IDisposable
         Assert.Equal("", inventory.Shown());
         inventory.SwitchSelection();
 
-        Assert.Equal("1", inventory.Shown());
+        Assert.Equal("0", inventory.Shown());
     }
 
     [Fact]
