@@ -149,6 +149,31 @@ public sealed partial class GearTests
         Assert.Equal(80f, Health.health);
     }
 
+    [Theory]
+    [InlineData("Shield booster", Key.None, false)]
+    [InlineData("Grenade", Key.None, false)]
+    [InlineData("Ball", Key.None, false)]
+    [InlineData("Knife", Key.G, false)]
+    [InlineData("Knife", Key.Digit1, true)]
+    public void TheButtonThatIsStillHeldFiresOnlyAGunThatHeHasChosenHimself(string gear, Key key, bool fires)
+    {
+        m_World.Wield(gear);
+        FacePit();
+
+        InputFeed.KeyDown(Key.MouseLeft);
+        m_World.Run(0.5f);
+        m_World.Tap(key);
+        m_World.Run(1.5f);
+        Assert.Equal(fires, HasFired());
+
+        InputFeed.KeyUp(Key.MouseLeft);
+        m_World.Run(0.1f);
+        m_World.Tap(Key.MouseLeft);
+        Assert.True(HasFired());
+
+        bool HasFired() => m_World.Firearm.reloader is { full: false };
+    }
+
     [Fact]
     public void TheMenuLetsGoOfBothButtonsAndStartsNeitherAction()
     {

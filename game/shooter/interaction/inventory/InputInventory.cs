@@ -15,12 +15,17 @@ public class InputInventory : CharacterInputBase
 
     private float m_WeaponCycleTimeout;
     private float m_ScrollTimer;
+    private IQuickSlotItem? m_Chosen; // what the player's last choice has left in his hands
     private float m_Scrolled; // a fine wheel or a touchpad reports parts of a notch, which add up
 
     protected override void UpdateInput()
     {
         if (m_Character.quickSlots is not { } slots)
             return;
+
+        // A held button was not meant for the gun that comes up by itself, after the last grenade for one.
+        if (slots.selected != m_Chosen && !GetButtonDown(FpsInputButton.PrimaryFire))
+            MobileInputHandler.ReleaseShoot();
 
         CycleByButtons(slots);
         if (GetButtonDown(FpsInputButton.SwitchWeapon))
@@ -31,9 +36,11 @@ public class InputInventory : CharacterInputBase
         SelectByNumber(slots);
         if (GetButtonDown(FpsInputButton.Holster))
             slots.SelectSlot(FpsInventoryBase.BackupSlotNumber);
+        CycleByWheel(slots);
+        m_Chosen = slots.selected;
+
         if (GetButtonDown(FpsInputButton.DropWeapon))
             slots.DropSelected();
-        CycleByWheel(slots);
     }
 
     private static void Cycle(IQuickSlots slots, bool forward)
