@@ -62,6 +62,30 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoHoldsTheCrouchKeyStaysDownThroughAMenu(bool ofTheMission)
+    {
+        if (ofTheMission)
+            m_World.EnterMission();
+        else
+            EnterYard();
+        InputFeed.KeyDown(LeftControl);
+        m_World.AwaitMove("Crouch");
+        List<string?> moves = [];
+        m_World.Player.motionController!.onCurrentStateChanged += () => moves.Add(m_World.Move);
+
+        m_World.Tap(Escape);
+        m_World.Run(0.5f);
+        m_World.Tap(Escape);
+        m_World.Run(0.5f);
+        Assert.Empty(moves);
+
+        InputFeed.KeyUp(LeftControl);
+        m_World.AwaitMove("Walk", seconds: 0.5f);
+    }
+
+    [Theory]
     [InlineData("Space")]
     [InlineData("Escape")]
     [InlineData("South")]

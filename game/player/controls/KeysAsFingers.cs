@@ -48,6 +48,7 @@ public sealed class KeysAsFingers : CharacterInputBase
         var wasCaptured = Input.CursorCaptured;
         Capture(captureMouseCursor && !Input.UsesTouch);
         Input.SyntheticTouch = MouseAsTouch();
+        Crouch();
         if (wasCaptured && Input.CursorCaptured) // the press that captures is no shot
             PressButtons();
     }
@@ -95,10 +96,19 @@ public sealed class KeysAsFingers : CharacterInputBase
             return;
         Input.CursorCaptured = captured;
         Get<MouseAndGamepadAimController>()?.ResetSmoothing();
-        foreach (var press in (ReadOnlySpan<SteadyPress>)[m_Fire, m_Reload, m_Use, m_Aim, m_Crouch, m_Sprint])
+        foreach (var press in (ReadOnlySpan<SteadyPress>)[m_Fire, m_Reload, m_Use, m_Aim, m_Sprint])
             press.Release();
         if (m_Joystick is { IsTouched: false })
             m_Joystick.Release();
+    }
+
+    // Like the keys that walk, this one goes by what is held, with or without the cursor: nobody stands up for a menu.
+    private void Crouch()
+    {
+        if (GetButton(Button.Crouch))
+            m_Crouch.Press();
+        else
+            m_Crouch.ReleaseWhenDue();
     }
 
     private void PressButtons()
@@ -106,7 +116,6 @@ public sealed class KeysAsFingers : CharacterInputBase
         Bridge(Button.PrimaryFire, m_Fire);
         Bridge(Button.Reload, m_Reload);
         Bridge(Button.Use, m_Use, allowed: m_Interaction.highlighted != null);
-        Bridge(Button.Crouch, m_Crouch);
         Bridge(Button.Aim, m_Aim);
         aim |= m_Aim.IsDown;
         if (GetButtonDown(Button.AimToggle))

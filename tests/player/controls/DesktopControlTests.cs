@@ -242,12 +242,12 @@ public sealed class DesktopControlTests : IDisposable
     }
 
     [Fact]
-    public void APanelFreesTheCursorAndReleasesEverythingUntilItCloses()
+    public void APanelFreesTheCursorAndReleasesAllButTheCrouchUntilItCloses()
     {
         m_World.WalkFrom(Vector3.Zero, yaw: 0f, seconds: 0.2f, Key.MouseLeft, Key.MouseRight, Key.R, Key.LeftControl);
         var panel = m_World.Add(Canvas("Menu", [Dimmer("Dimmer")]));
         m_World.RunFrames();
-        Assert.False(Input.CursorCaptured || shoot || aim || reload || doCrouch);
+        Assert.Equal((false, true), (Input.CursorCaptured || shoot || aim || reload, doCrouch));
 
         InputFeed.KeyUp(Key.MouseLeft);
         InputFeed.MoveMouseBy(new(300f, 0f));
