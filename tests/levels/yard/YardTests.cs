@@ -49,6 +49,29 @@ public sealed class YardTests : IDisposable
     }
 
     [Theory]
+    [InlineData(80f)]
+    [InlineData(0f)]
+    [InlineData(-80f)]
+    public void WhatHeDropsFliesForwardBelowHisEyesWhereverHeLooks(float pitch)
+    {
+        InYard(m_World);
+        m_World.WalkFrom(YardScene.Start, yaw: 0f, seconds: 0.3f);
+        var eyes = Camera.Main!.Transform.Position;
+        m_World.LookAt(eyes + Quaternion.FromAngles(-pitch, 0f, 0f) * Vector3.Forward * 10f);
+
+        var laidOut = Scenes.FindAll<FpsInventoryWieldableDrop>([]);
+        m_World.Tap(Key.G);
+        var dropped = Scenes.FindAll<FpsInventoryWieldableDrop>([]).Except(laidOut).Single().Transform;
+        for (var frame = 0; frame < 30; frame++)
+        {
+            m_World.RunFrames();
+            Assert.True(dropped.Position.Y < eyes.Y - 0.2f);
+        }
+
+        Assert.True(dropped.Position.Z > eyes.Z + 1f);
+    }
+
+    [Theory]
     [InlineData(Key.Digit1, "Rifle rounds", "40", "150")]
     [InlineData(Key.Digit2, "Pistol rounds", "22", "90")]
     public void SuppliesFillTheGunInHand(Key gun, string pickup, string afterPickup, string afterCrate)
