@@ -1,3 +1,4 @@
+using Vantrel.Levels;
 using Vantrel.Player;
 using Vantrel.Shooter;
 
@@ -44,6 +45,19 @@ public sealed class SlowMotionTests : IDisposable
         TolvaneTimeScale.ResumeTime();
 
         Assert.Equal(1f, Clock.Scale);
+    }
+
+    [Fact]
+    public void WhoDiesInSlowMotionWaitsNoLongerForHisNextLife()
+    {
+        m_World.Enter(YardScene.Name);
+        m_World.Tap(Key.V);
+        m_World.Run(1f);
+        Assert.Equal(0.25f, Clock.Scale);
+
+        var dead = m_World.Player;
+        dead.Kill();
+        m_World.RunUntil(() => !dead.Exists(), seconds: 3.5f);
     }
 
     [Theory]

@@ -70,7 +70,7 @@ public class AbilityBasedSlowMoSystem : CharacterInputBase, ISlowMoSystem, ITolv
     protected override void OnFrame(float dt)
     {
         base.OnFrame(dt);
-        if (m_Works.Advance(dt, m_TransitionDuration))
+        if (m_Works.Advance(dt, m_TransitionDuration, m_Character))
             ResetTimescale();
     }
 

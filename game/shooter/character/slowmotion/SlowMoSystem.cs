@@ -40,7 +40,7 @@ public class SlowMoSystem : Component, ISlowMoSystem, ITolvSerializableComponent
 
     protected override void OnFrame(float dt)
     {
-        if (m_Works.Advance(dt, m_TransitionDuration))
+        if (m_Works.Advance(dt, m_TransitionDuration, Get<ICharacter>()))
             ResetTimescale();
     }
 

@@ -63,8 +63,10 @@ internal sealed class SlowMotion
             End(0f, 0f);
     }
 
-    /// <summary>Once a frame. True when the charge has run out, and the owner must end the slow motion.</summary>
-    public bool Advance(float dt, float blendSeconds)
+    /// <summary>
+    /// Once a frame. True when the charge has run out or the character has died, and the owner must end the slow motion.
+    /// </summary>
+    public bool Advance(float dt, float blendSeconds, ICharacter? character)
     {
         if (TolvaneTimeScale.isPaused)
             return false;
@@ -75,7 +77,7 @@ internal sealed class SlowMotion
         }
 
         Charge += Clock.UnscaledFrameTime * ChargeRate;
-        return IsOn && Charge == 0f;
+        return IsOn && (Charge == 0f || character is { isAlive: false });
     }
 
     public void Write(ITolvSerializer writer)
