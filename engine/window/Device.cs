@@ -7,6 +7,8 @@ public static class Device
 {
     internal static readonly DisplayMode StandInMode = new(1920, 1080, 60);
 
+    private const string k_UsLetters = "qwyz";
+
     private static readonly int[] s_UsualHeights = [540, 720, 900, 1080, 1440, 1800, 2160]; // of 16:9 pictures
 
     private static (int Width, int Height) s_Size = (StandInMode.Width, StandInMode.Height);
@@ -89,6 +91,13 @@ public static class Device
         }
     }
 
+    /// <summary>The letters on the keys that a US keyboard has for Q, W, Y and Z, by which most layouts can be told.</summary>
+    public static string KeyboardLetters
+    {
+        get => Window.Current is null ? field : SystemKeys.LettersOn(k_UsLetters);
+        internal set;
+    } = k_UsLetters;
+
     public static bool HasFocus { get; internal set; } = true;
 
     public static bool QuitRequested { get; private set; }
@@ -122,6 +131,7 @@ public static class Device
         s_FullScreen = KeepAwake = QuitRequested = false;
         FullScreenResolution = null;
         s_Clipboard = "";
+        KeyboardLetters = k_UsLetters;
         VSyncInterval = 1;
         HasFocus = true;
         AddressOpened = null;

@@ -64,6 +64,10 @@ internal static class SystemKeys
     public static Key ByLabel(SDL_KeyboardEvent e) =>
         e.key is >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z ? (Key)e.key : ByPlace(e.scancode);
 
+    /// <summary>What the system's layout has on the keys that a US keyboard has for these letters.</summary>
+    public static string LettersOn(string usKeys) => string.Concat(usKeys.Select(letter =>
+        (char)SDL3.SDL_GetKeyFromScancode(SDL_SCANCODE_A + (letter - 'a'), SDL_Keymod.SDL_KMOD_NONE, key_event: true)));
+
     public static Key Of(SDLButton button) => button switch
     {
         SDLButton.SDL_BUTTON_LEFT => Key.MouseLeft,

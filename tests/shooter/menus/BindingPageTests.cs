@@ -137,6 +137,23 @@ public sealed class BindingPageTests : IDisposable
         Assert.Equal((layout, jump), (next.TextOf("Keyboard layout/Value"), next.TextOf("Jump/Primary")));
     }
 
+    [Theory]
+    [InlineData("azyw", "ZQSD", "Azerty")]
+    [InlineData("qwzy", "WASD", "Qwertz")]
+    [InlineData("йцня", "WASD", "Qwerty")]
+    public void WithoutStoredBindingsTheKeysAreNamedAsOnThePlayersKeyboard(string letters, string caps, string layout)
+    {
+        using var next = new TestWorld();
+        Device.KeyboardLetters = letters;
+        next.EnterMission();
+        var texts = next.Widget("Joystick/Keys").GetAllInChildren<UiText>([]).Select(cap => cap.Text);
+        Assert.Equal(caps, string.Concat(texts));
+
+        next.Load(MainMenuScene.Name);
+        next.Press("Options", "Key bindings");
+        Assert.Equal((layout, caps[..1]), (next.TextOf("Keyboard layout/Value"), next.TextOf("Forward/Primary")));
+    }
+
     [Fact]
     public void TheSprintToggleSprintsUntilItIsPressedAgainOrHeCrouches()
     {

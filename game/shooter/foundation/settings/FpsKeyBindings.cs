@@ -2,7 +2,9 @@ using static Vantrel.Shooter.SettingsStore;
 
 namespace Vantrel.Shooter;
 
-/// <summary>The two keys of each button, named as the keyboard layout of the last reset labels them.</summary>
+/// <summary>
+/// The two keys of each button, named as they are labelled in the keyboard layout of the last reset; at first, in the system's.
+/// </summary>
 public sealed partial class FpsKeyBindings : SettingsContext<FpsKeyBindings>
 {
     public delegate void OnRebindDelegate(FpsInputButton button, bool primary, Key to);
@@ -78,7 +80,7 @@ public sealed partial class FpsKeyBindings : SettingsContext<FpsKeyBindings>
         if (Enum.IsDefined(stored) && StoredKeys(k_PrimaryKey) is { } first && StoredKeys(k_SecondaryKey) is { } second)
             (layout, m_KeyCodes) = (stored, [.. first.Zip(second, (primary, secondary) => new KeyCodePair(primary, secondary))]);
         else if (m_KeyCodes.Length != FpsInputButton.count)
-            m_KeyCodes = DefaultsFor(KeyboardLayout.Qwerty);
+            (layout, m_KeyCodes) = (KeyboardLayouts.OfSystem, DefaultsFor(KeyboardLayouts.OfSystem));
     }
 
     private static KeyCodePair[] DefaultsFor(KeyboardLayout layout) =>

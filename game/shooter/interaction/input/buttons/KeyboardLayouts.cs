@@ -16,6 +16,14 @@ internal static class KeyboardLayouts
         ("ertyuiopsdfgjkl;n", "fpgjluy;rstdneiok"),
     ];
 
+    /// <summary>The system's, if it is one of the two that most people have instead of Qwerty.</summary>
+    public static KeyboardLayout OfSystem => Device.KeyboardLetters switch
+    {
+        "azyw" => KeyboardLayout.Azerty,
+        "qwzy" => KeyboardLayout.Qwertz,
+        _ => KeyboardLayout.Qwerty,
+    };
+
     public static Key LabelAt(Key place, KeyboardLayout layout) =>
         Swap(place, s_Layouts[(int)layout].Places, s_Layouts[(int)layout].Labels);
 
