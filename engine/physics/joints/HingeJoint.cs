@@ -16,6 +16,9 @@ public sealed class HingeJoint : Joint
     /// <summary>In degrees from the rest pose; null turns freely.</summary>
     public (float Min, float Max)? Limits { get; set => Set(ref field, value); }
 
+    /// <summary>Whether nothing can force it past its limits. Those of limbs give way a little, or they would jerk.</summary>
+    public bool HasFirmLimits { get; set => Set(ref field, value); }
+
     public JointMotor? Motor { get; set => Set(ref field, value); }
 
     /// <summary>The newton metres with which it resists turning while it has no motor.</summary>
@@ -47,6 +50,8 @@ public sealed class HingeJoint : Joint
     private protected override void ApplySettings()
     {
         m_Hinge!.Limit = Limits is var (min, max) ? AngularLimit.FromDegree(min, max) : AngularLimit.Full;
+        m_Hinge.LimitSoftness = HasFirmLimits ? 0f : Constraint.DefaultAngularLimitSoftness;
+        m_Hinge.LimitBias = HasFirmLimits ? 0.5f : Constraint.DefaultAngularLimitBias;
         m_Motor!.TargetVelocity = float.DegreesToRadians(Motor?.Speed ?? 0f);
         m_Motor.MaximumTorque = Motor?.Strength ?? Friction;
     }

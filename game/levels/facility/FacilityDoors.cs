@@ -32,7 +32,12 @@ internal static class FacilityDoors
     public static SceneObject Physical(string name)
     {
         var body = new Body { Mass = 15f, UsesGravity = false, Interpolates = true }; // its weight would make it sag
-        var hinge = new HingeJoint { Anchor = Vector3.Right * 0.04f, Friction = 12f }; // or it would rebound and fall shut
+        var hinge = new HingeJoint
+        {
+            Anchor = Vector3.Right * 0.04f,
+            HasFirmLimits = true,
+            Friction = 12f, // or it would rebound and fall shut
+        };
         var door = Wooden(new PhysicsHingeDoor { m_OpenAngle = OpenAngle, m_Hinge = hinge });
         var saved = new TolvSerializedGameObject { m_OtherComponents = [body] };
         return Frame(door, Leaf(Vector3.Right * k_Jamb, body, Opener(name, door)).With(hinge, saved).Into(out door.m_Handle));

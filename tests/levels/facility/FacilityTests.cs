@@ -59,6 +59,21 @@ public sealed class FacilityTests : IDisposable
         Assert.InRange(Feet.Z, -1f, 0f);
     }
 
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void NobodyBendsTheStoresDoorOutOfItsFrame(bool fromInside, bool opensIt)
+    {
+        WalkAgainstTheStoresDoor(fromInside);
+        InputFeed.KeyDown(Key.W);
+        if (opensIt)
+            m_World.Tap(Key.F);
+        m_World.Run(2f);
+
+        Assert.Equal(0f, DoorOf("Store").normalisedOpen, 0.01f);
+    }
+
     [Fact]
     public void DoorsInMotionAndACardThatIsTakenSurviveALoad()
     {
@@ -220,6 +235,12 @@ public sealed class FacilityTests : IDisposable
 
     private void StandBefore(string room) =>
         m_World.WalkFrom(FacilityScene.RoomNamed(room).Origin + Vector3.Back * 4.5f, yaw: 0f, seconds: 1f);
+
+    private void WalkAgainstTheStoresDoor(bool fromInside)
+    {
+        m_World.WalkFrom(Vector3.Forward * (fromInside ? 1f : -1f), yaw: fromInside ? 180f : 0f, seconds: 1f, Key.W);
+        InputFeed.KeyUp(Key.W);
+    }
 
     private void UseFromHall(string room)
     {
