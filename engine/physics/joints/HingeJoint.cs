@@ -40,6 +40,13 @@ public sealed class HingeJoint : Joint
         body.AngularVelocity - (ConnectedTo?.AngularVelocity ?? Vector3.Zero),
         Vector3.Transform(Vector3.Normalize(Axis), body.Rotation)));
 
+    internal override void BeforeStep()
+    {
+        base.BeforeStep();
+        if (Motor != null)
+            Body!.Wake(); // asleep against what blocks it, it would not notice that the way is free again
+    }
+
     private protected override void Build(JVector anchor, JVector axis)
     {
         Add<BallSocket>().Initialize(anchor);

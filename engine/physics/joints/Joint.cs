@@ -52,7 +52,7 @@ public abstract class Joint : PhysicsComponent
         m_RestPose = RelativePose();
     }
 
-    internal void BeforeStep()
+    internal virtual void BeforeStep()
     {
         m_RestPose ??= RelativePose();
         var body = m_Body!;

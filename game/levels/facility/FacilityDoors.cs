@@ -38,7 +38,12 @@ internal static class FacilityDoors
             HasFirmLimits = true,
             Friction = 12f, // or it would rebound and fall shut
         };
-        var door = Wooden(new PhysicsHingeDoor { m_OpenAngle = OpenAngle, m_Hinge = hinge });
+        var door = Wooden(new PhysicsHingeDoor
+        {
+            m_OpenAngle = OpenAngle,
+            m_AutoLatchBlockTime = 5f, // as long as the motor pushes, so that it opens when somebody before it steps back
+            m_Hinge = hinge,
+        });
         var saved = new TolvSerializedGameObject { m_OtherComponents = [body] };
         return Frame(door, Leaf(Vector3.Right * k_Jamb, body, Opener(name, door)).With(hinge, saved).Into(out door.m_Handle));
     }

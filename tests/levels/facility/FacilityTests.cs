@@ -60,6 +60,24 @@ public sealed class FacilityTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0f, 1f)]
+    [InlineData(0f, 3f)]
+    [InlineData(0.2f, 3f)]
+    public void TheStoresDoorLetsHimOutOnceHeMakesWayForIt(float distance, float hesitation)
+    {
+        WalkAgainstTheStoresDoor(fromInside: true);
+        m_World.WalkFrom(Feet + Vector3.Forward * distance, yaw: 180f, seconds: 0.2f);
+        m_World.Tap(Key.F);
+        m_World.Run(hesitation);
+
+        m_World.Hold(0.7f, Key.S);
+        m_World.Run(1f);
+        m_World.Hold(2f, Key.W);
+
+        Assert.InRange(Feet.Z, -6f, -1f);
+    }
+
+    [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]
     [InlineData(true, true)]
