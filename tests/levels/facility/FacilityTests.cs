@@ -183,12 +183,7 @@ public sealed class FacilityTests : IDisposable
     [InlineData("Lock picking")]
     public void AfterEscapeInAPopupHudLookAndFireAreBack(string popup)
     {
-        m_World.TakePicks();
-        if (popup == "Keypad")
-            m_World.WalkFrom(new(-1.3f, 9f, 1.05f), yaw: -90f, seconds: 1f);
-        else
-            StandBefore("Archive");
-        m_Burglar.Use(popup == "Keypad" ? popup : "Archive");
+        BeginAtThe(popup);
         var hud = Scenes.FindFirst<HudHider>(includeInactive: true)!.Object;
         Assert.Equal((true, false, popup != "Keypad"), (m_World.IsShown(popup), hud.Active, Input.CursorCaptured));
         Assert.False(m_World.IsShown("Use"));
@@ -201,6 +196,30 @@ public sealed class FacilityTests : IDisposable
 
         Assert.Equal((false, true, 1f), (m_World.IsShown(popup), hud.Active, controls.Opacity));
         Assert.Contains(m_World.Sounds, sound => sound.Contains("rifle-shot"));
+    }
+
+    [Theory]
+    [InlineData("Keypad", false)]
+    [InlineData("Keypad", true)]
+    [InlineData("Lock picking", false)]
+    [InlineData("Lock picking", true)]
+    public void WhatALockHasAcceptedCountsAtOnce(string popup, bool saves)
+    {
+        var barrel = Scenes.FindFirst<LockpickPopup3D>(includeInactive: true)!;
+        barrel.m_MinSafeRange = barrel.m_MaxSafeRange = 90f; // any angle will do
+        BeginAtThe(popup);
+        if (popup == "Keypad")
+            m_World.Tap(Key.Digit4, Key.Digit7, Key.Digit1, Key.Digit5);
+        else
+            m_World.Hold(1.1f, Key.MouseLeft);
+
+        if (saves)
+            m_World.SaveAndLoad();
+        else
+            m_World.Tap(Key.Escape);
+
+        Assert.False(m_World.IsShown(popup));
+        Assert.False(DoorOf(popup == "Keypad" ? "Vault" : "Archive").isLocked);
     }
 
     [Fact]
@@ -253,6 +272,16 @@ public sealed class FacilityTests : IDisposable
 
     private void StandBefore(string room) =>
         m_World.WalkFrom(FacilityScene.RoomNamed(room).Origin + Vector3.Back * 4.5f, yaw: 0f, seconds: 1f);
+
+    private void BeginAtThe(string popup)
+    {
+        m_World.TakePicks();
+        if (popup == "Keypad")
+            m_World.WalkFrom(new(-1.3f, 9f, 1.05f), yaw: -90f, seconds: 1f);
+        else
+            StandBefore("Archive");
+        m_Burglar.Use(popup == "Keypad" ? popup : "Archive");
+    }
 
     private void WalkAgainstTheStoresDoor(bool fromInside)
     {

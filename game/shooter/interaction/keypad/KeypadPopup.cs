@@ -92,7 +92,13 @@ public class KeypadPopup : Component, IPrefabPopup
         var ears = Scenes.FindFirst<SoundListener>()?.Transform.Position ?? Vector3.Zero;
         TolvaneAudioManager.PlayEffectAudioAtPosition(isRight ? m_PassAudio : m_FailAudio, ears);
 
-        Action result = isRight ? Pass : Fail;
+        if (isRight)
+        {
+            m_OnFail = null; // from here on, going back only closes the popup earlier
+            m_OnUnlock?.Invoke();
+        }
+
+        Action result = isRight ? Close : Fail;
         if (m_CompletionDelay > 0f)
             After(m_CompletionDelay, result);
         else
@@ -126,12 +132,6 @@ public class KeypadPopup : Component, IPrefabPopup
             return;
         change(m_CurrentEntry);
         OnPasscodeChanged();
-    }
-
-    private void Pass()
-    {
-        m_OnUnlock?.Invoke();
-        Close();
     }
 
     private void Fail()

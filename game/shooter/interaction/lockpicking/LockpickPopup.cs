@@ -41,9 +41,23 @@ public abstract class LockpickPopup : Component
         return true;
     }
 
-    public virtual void Cancel() => End(m_OnCancel);
+    /// <summary>Ends the attempt. A lock that is open by then stays open.</summary>
+    public virtual void Cancel()
+    {
+        if (m_Character == null)
+            return;
+        m_Character.onIsAliveChanged -= OnIsAliveChanged;
+        m_Character = null;
+        m_OnCancel?.Invoke();
+        Object.Active = false;
+    }
 
-    protected virtual void Unlock() => End(m_OnUnlock);
+    /// <summary>Opens the lock at once, and leaves the popup on the screen.</summary>
+    protected virtual void Unlock()
+    {
+        m_OnCancel = null;
+        m_OnUnlock?.Invoke();
+    }
 
     /// <summary>An attempt begins. The object is not active yet.</summary>
     protected abstract void Initialise(ICharacter character);
@@ -63,14 +77,4 @@ public abstract class LockpickPopup : Component
     }
 
     private void OnIsAliveChanged(ICharacter character, bool alive) => Cancel();
-
-    private void End(Action? outcome)
-    {
-        if (m_Character == null)
-            return;
-        m_Character.onIsAliveChanged -= OnIsAliveChanged;
-        m_Character = null;
-        outcome?.Invoke();
-        Object.Active = false;
-    }
 }

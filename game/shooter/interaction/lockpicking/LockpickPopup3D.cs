@@ -99,7 +99,8 @@ public sealed class LockpickPopup3D : LockpickPopup, IPickAngleLockpickPopup
     {
         if (m_Unlocked || m_OutOfPicks)
         {
-            Linger(dt);
+            if ((m_Timeout += dt) > k_ClosingSeconds)
+                Cancel();
             return;
         }
         TurnBarrel(dt);
@@ -124,16 +125,6 @@ public sealed class LockpickPopup3D : LockpickPopup, IPickAngleLockpickPopup
             HudHider.ShowHUD();
     }
 
-    private void Linger(float dt)
-    {
-        if ((m_Timeout += dt) <= k_ClosingSeconds)
-            return;
-        if (m_Unlocked)
-            Unlock();
-        else
-            Cancel();
-    }
-
     private void TurnBarrel(float dt)
     {
         var limit = TurnLimit(MathF.Max(m_SafeRangeStart - m_PickRotation, m_PickRotation - m_SafeRangeEnd), m_Falloff);
@@ -143,6 +134,7 @@ public sealed class LockpickPopup3D : LockpickPopup, IPickAngleLockpickPopup
         {
             m_Unlocked = true;
             m_AudioSource.PlayOnce(m_UnlockClip);
+            Unlock();
         }
         else if (turned > limit)
         {

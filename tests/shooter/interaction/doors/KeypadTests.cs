@@ -20,7 +20,8 @@ public sealed class KeypadTests : DoorStage
 
         World.Press(keys.Split(' '));
         Assert.Equal(keys.Split(' ').Length, World.Sounds.Count(sound => sound.Contains("keypad-button")));
-        Assert.Empty(m_Results);
+        Assert.Equal(result == "unlocked" ? [result] : [], m_Results);
+        Assert.True(World.IsShown("Keypad"));
         World.Run(1.1f);
 
         Assert.Equal((readout, result), (World.IsShown("Keypad") ? World.TextOf("Readout") : null, string.Concat(m_Results)));

@@ -43,10 +43,14 @@ public sealed class LockPickingTests : DoorStage
         var player = Begin(picks: 1, difficulty: 0f);
         for (var attempt = 1; attempt <= 2; attempt++)
         {
-            World.Hold(1.45f, Key.MouseLeft);
+            World.Hold(0.95f, Key.MouseLeft);
             Assert.Equal(attempt - 1, m_Results.Count);
-            World.Run(0.15f);
+            World.Hold(0.1f, Key.MouseLeft);
             Assert.Equal(Enumerable.Repeat("unlocked", attempt), m_Results);
+            World.Run(0.4f);
+            Assert.True(m_Lock.IsRunning);
+            World.Run(0.15f);
+            Assert.False(m_Lock.IsRunning);
             Show(player, difficulty: 0f);
         }
     }
