@@ -32,6 +32,35 @@ public sealed class YardTests : IDisposable
         Assert.Equal(3, inventory.Count(FpsInventoryKey.ThrownFragGrenade));
     }
 
+    [Theory]
+    [InlineData(InventoryKind.QuickSwitch)]
+    [InlineData(InventoryKind.Stacked)]
+    [InlineData(InventoryKind.Swappable)]
+    public void TidyingUpLeavesTheRifleWhereHeHasLaidItDown(InventoryKind kind)
+    {
+        static SceneObject[] Rifles() => [.. Scenes.FindAll<FpsInventoryWieldableDrop>([])
+            .Where(thing => thing.pickup!.tooltipName == "Rifle").Select(thing => thing.Object)];
+
+        InYard(m_World, kind);
+        m_World.Wield("Rifle");
+        m_World.Tap(Key.MouseLeft);
+        var rounds = m_World.Firearm.reloader!.currentMagazine;
+        if (kind == InventoryKind.Swappable)
+            m_World.Use("Submachine gun"); // for which he has no third place
+        else
+            m_World.Tap(Key.G);
+        m_World.Run(2f);
+        var place = Assert.Single(Rifles()).Transform.Position;
+
+        m_World.AwaitNextLife(() => m_World.Use(ReloadStation.Name));
+        m_World.Run(1f);
+
+        Assert.InRange(Vector3.Distance(place, Assert.Single(Rifles()).Transform.Position), 0f, 0.5f);
+        m_World.Use("Rifle");
+        m_World.Run(1f);
+        Assert.Equal(("Rifle", rounds), (m_World.Firearm.Object.Name, m_World.Firearm.reloader!.currentMagazine));
+    }
+
     [Fact]
     public void WhatIsDroppedAgainstTheOuterWallStaysInTheYard()
     {

@@ -16,6 +16,8 @@ public class FpsSoloGameMinimal : FpsGameMode
         ContinueFromSave,
     }
 
+    private const float k_DropHeight = 0.3f;
+
     internal bool m_SpawnOnStart = true;
     internal float m_DeathSequenceDuration = 5f; // game seconds from the death to the death action
     internal DeathAction m_DeathAction = DeathAction.Respawn;
@@ -100,7 +102,7 @@ public class FpsSoloGameMinimal : FpsGameMode
     {
         TolvSerializedGameObject?[] objects = [RuntimeSaveObjectOf(player), RuntimeSaveObjectOf(playerCharacter)];
         if (!objects.Contains(null))
-            return objects;
+            return [.. objects, .. LaidDownStartingItems()];
 
         Log.Info("No Persistence Save Objects. Does the scene have a SceneSaveInfo object correctly set up?");
         Log.Info($"m_PersistentObjects[0] != null: {objects[0] != null}");
@@ -115,6 +117,8 @@ public class FpsSoloGameMinimal : FpsGameMode
         player = controller;
         if (objects.ElementAtOrDefault(1)?.Get<ICharacter>() is { } character)
             controller.currentCharacter = character;
+        foreach (var thing in objects.Skip(2)) // what he has taken in exchange for it may lie there again
+            thing?.Get<FpsInventoryWieldableDrop>()?.m_RigidBody.Position += Vector3.Up * k_DropHeight;
     }
 
     protected override void OnDestroyed()
@@ -128,6 +132,14 @@ public class FpsSoloGameMinimal : FpsGameMode
 
     private static TolvSerializedGameObject? RuntimeSaveObjectOf(object? part) =>
         (part as Component).OrNone()?.Get<TolvSerializedGameObject>() is { wasRuntimeInstantiated: true } saved ? saved : null;
+
+    /// <summary>The next scene makes all else that lies about anew, but gives him nothing that he has started with.</summary>
+    private IEnumerable<TolvSerializedGameObject?> LaidDownStartingItems()
+    {
+        var starting = (playerCharacter?.inventory as FpsInventoryBase)?.m_StartingItems ?? [];
+        return Scenes.FindAll<FpsInventoryWieldableDrop>([])
+            .Where(drop => drop.pickup?.m_Item is { } item && starting.Contains(item)).Select(RuntimeSaveObjectOf);
+    }
 
     private static void MoveToSpawnPoint(ICharacter character)
     {
