@@ -50,16 +50,11 @@ internal static class MinimalScene
             new MinimalDemoCharacter());
     }
 
-    /// <summary>Escape frees the cursor, and a click takes it again.</summary>
+    /// <summary>The mouse looks around, but while the menu is up it is the menu's.</summary>
     private sealed class CursorCapture : Component
     {
-        protected override void OnFirstFrame() => Input.CursorCaptured = true;
-
-        protected override void OnFrame(float dt)
-        {
-            if (Input.WentDown(Key.Escape) || Input.WentDown(Key.MouseLeft))
-                Input.CursorCaptured = !Input.WentDown(Key.Escape);
-        }
+        protected override void OnFrame(float dt) =>
+            Input.CursorCaptured = FpsInputBase.currentContext != FpsInputContext.Menu;
 
         protected override void OnDestroyed() => Input.CursorCaptured = false;
     }

@@ -1,3 +1,4 @@
+using Vantrel.Levels;
 using Vantrel.Shooter;
 using Vantrel.Workbench;
 
@@ -44,6 +45,23 @@ public sealed class MinimalSceneTests : IDisposable
         Assert.InRange(Vector3.SignedAngle(before, m_Motion.aimController.heading, Vector3.Up), 15f, 45f);
         Assert.InRange(m_Motion.aimController.pitch, 7f, 23f);
         Assert.False(Input.CursorCaptured);
+    }
+
+    [Fact]
+    public void TheMouseWorksTheMenuAndThenLooksAroundAgain()
+    {
+        m_World.Run(0.3f);
+        m_World.Tap(Key.Escape);
+        var before = m_Motion.aimController!.heading;
+        InputFeed.MoveMouseBy(new(200f, 100f));
+        m_World.Press("Quit to main menu", "No", "Resume");
+        m_World.Run(0.3f);
+        Assert.Equal((true, before), (Input.CursorCaptured, m_Motion.aimController.heading));
+
+        m_World.Tap(Key.Escape);
+        m_World.Press("Quit to main menu", "Yes");
+        m_World.RunFrames(2);
+        Assert.Equal(MainMenuScene.Name, Scenes.Current.Name);
     }
 
     [Fact]

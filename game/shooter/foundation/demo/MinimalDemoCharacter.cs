@@ -28,8 +28,11 @@ public sealed class MinimalDemoCharacter : Component
 
     protected override void OnFrame(float dt)
     {
-        var look = new Vector2(Input.Axis("Mouse X"), Input.Axis("Mouse Y")) * m_MouseAimMultiplier;
-        m_Aimer.HandleMouseInput(look.X, m_MouseInvertY ? -look.Y : look.Y);
+        if (Input.CursorCaptured) // a free one works the menu
+        {
+            var look = new Vector2(Input.Axis("Mouse X"), Input.Axis("Mouse Y")) * m_MouseAimMultiplier;
+            m_Aimer.HandleMouseInput(look.X, m_MouseInvertY ? -look.Y : look.Y);
+        }
 
         var move = new Vector2(Held(Key.D) - Held(Key.A), Held(Key.W) - Held(Key.S));
         m_MotionController.inputMoveDirection = move.Normalized;
