@@ -23,6 +23,9 @@ public sealed class MobileInputHandler : Component
     public static bool doCrouch;
     public static int slotNo = k_NoSlot;
 
+    private static bool IsFullAtCrate =>
+        GameVar.cih.OrNone() is { highlighted: InteractiveMultiPickup crate } hands && crate.HasNothingFor(hands.m_Character);
+
     public static void Shoot() => SetShooting(true);
 
     public static void ReleaseShoot() => SetShooting(false);
@@ -39,10 +42,10 @@ public sealed class MobileInputHandler : Component
 
     public static void DoCrouch() => doCrouch = !doCrouch;
 
-    /// <summary>The crate does not open for nothing: it takes the player's reserve, or a video.</summary>
+    /// <summary>The crate does not open for nothing: it takes the player's reserve, or a video, unless he is full.</summary>
     public static void Use()
     {
-        if (GameVar.interactionObjectName != k_AmmoCrateName)
+        if (GameVar.interactionObjectName != k_AmmoCrateName || IsFullAtCrate)
         {
             (use, releaseUse) = (true, false); // a release that is still waiting belongs to the press before
         }

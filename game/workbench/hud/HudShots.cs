@@ -12,6 +12,7 @@ internal static class HudShots
     [
         OnFloor(0, "crate", AtCrate),
         OnFloor(0, "crate-touch-4x3", d => { AtCrate(d); Touch(d); }) with { Width = 1024, Height = 768 },
+        OnFloor(0, "crate-full", d => { AtCrate(d); d.Tap(Key.F); }),
         OnFloor(3, "under-fire", UnderFire),
         OnFloor(2, "under-fire-21x9", UnderFire) with { Width = 1680 },
         OnFloor(0, "firing", d => { d.Hold(0.6f, Key.MouseLeft); d.Run(0.25f); }),

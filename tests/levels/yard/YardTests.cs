@@ -101,6 +101,19 @@ public sealed class YardTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Supply crate")]
+    [InlineData("Range crate")]
+    public void ACrateTellsWhoeverIsFull(string crate)
+    {
+        InYard(m_World);
+
+        m_World.Use(crate);
+
+        Assert.Equal("You can carry no more", $"{m_World.TextOf("Tooltip/Name/Action/Input")} {m_World.TextOf("Verb")}");
+        Assert.DoesNotContain(m_World.Sounds, sound => sound.Contains("crate-open"));
+    }
+
+    [Theory]
     [InlineData(Key.Digit1, "Rifle rounds", "40", "150")]
     [InlineData(Key.Digit2, "Pistol rounds", "22", "90")]
     public void SuppliesFillTheGunInHand(Key gun, string pickup, string afterPickup, string afterCrate)

@@ -13,12 +13,16 @@ public class InteractiveMultiPickup : InteractiveObject
     /// <summary>One place for each template; null where the item is gone.</summary>
     public FpsInventoryItemBase?[] items { get; set; } = [];
 
+    /// <summary>Whether the last character to use it had no room for anything.</summary>
+    public bool wasUsedInVain { get; private set; }
+
     public override void Interact(ICharacter character)
     {
         base.Interact(character);
         if (character.inventory is not { } inventory)
             return;
 
+        wasUsedInVain = HasNothingFor(character);
         GameVar.spa.OrNone()?.BindTo(inventory);
         var (full, partial) = (0, 0);
         for (var place = 0; place < items.Length; place++)
@@ -30,6 +34,10 @@ public class InteractiveMultiPickup : InteractiveObject
         if (full + partial > 0)
             OnPickedUp(full, partial);
     }
+
+    /// <summary>Whether the character carries all he can of everything that it hands out.</summary>
+    public bool HasNothingFor(ICharacter character) => Array.TrueForAll(m_Items, template => template == null
+        || (character.inventory?.GetItem(template.itemIdentifier) is { } held && held.quantity >= held.maxQuantity));
 
     public override void WriteProperties(ITolvSerializer writer, TolvSerializedGameObject tsgo, SaveMode saveMode)
     {

@@ -5,6 +5,8 @@ namespace Vantrel.Shooter;
 /// <summary>Names the usable thing under the crosshair, says how to use it, and brings up the Use button.</summary>
 public sealed class HudInteractionTooltip : PlayerCharacterHudBase
 {
+    private const float k_RefusalSeconds = 2f;
+
     public SceneObject? Use;
 
     internal UiText m_NameText = null!;
@@ -17,8 +19,10 @@ public sealed class HudInteractionTooltip : PlayerCharacterHudBase
     public override void OnPlayerCharacterChanged(ICharacter? character)
     {
         m_Interact?.onHighlightedChanged -= OnHighlightedChanged;
+        m_Interact?.onInteractionSucceeded -= OnInteractionSucceeded;
         m_Interact = character?.Get<CharacterInteractionHandler>();
         m_Interact?.onHighlightedChanged += OnHighlightedChanged;
+        m_Interact?.onInteractionSucceeded += OnInteractionSucceeded;
 
         OnHighlightedChanged(character, m_Interact?.highlighted);
         Show(false);
@@ -35,6 +39,15 @@ public sealed class HudInteractionTooltip : PlayerCharacterHudBase
         m_Highlighted = highlighted;
         m_Highlighted?.onTooltipChanged += OnTooltipChanged;
         OnTooltipChanged();
+    }
+
+    private void OnInteractionSucceeded(ICharacter character, IInteractiveObject target)
+    {
+        if (target != m_Highlighted || target is not InteractiveMultiPickup { wasUsedInVain: true })
+            return;
+        (m_InputActionText.Text, m_InteractionText.Text) = ("You", "can carry no more");
+        CancelTimers();
+        After(k_RefusalSeconds, OnTooltipChanged);
     }
 
     private void OnTooltipChanged()
