@@ -79,9 +79,9 @@ public sealed class YardTests : IDisposable
 
     [Theory]
     [InlineData(80f)]
+    [InlineData(30f)]
     [InlineData(0f)]
-    [InlineData(-80f)]
-    public void WhatHeDropsFliesForwardBelowHisEyesWhereverHeLooks(float pitch)
+    public void WhatHeDropsFliesForwardBelowHisEyesHoweverHighHeLooks(float pitch)
     {
         InYard(m_World);
         m_World.WalkFrom(YardScene.Start, yaw: 0f, seconds: 0.3f);

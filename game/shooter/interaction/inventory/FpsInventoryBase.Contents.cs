@@ -4,7 +4,7 @@ namespace Vantrel.Shooter;
 public abstract partial class FpsInventoryBase
 {
     internal Transform? m_DropTransform; // the wieldable root when not set
-    internal Vector3 m_DropVelocity = new(0f, 2f, 3f); // as seen from where it is dropped
+    internal Vector3 m_DropVelocity = new(0f, 2f, 3f); // as he sees it, unless he looks up
 
     private readonly List<FpsInventoryItemBase> m_Items = []; // in the order of adding
 
@@ -132,7 +132,8 @@ public abstract partial class FpsInventoryBase
         onItemDropped?.Invoke(item);
         RemoveItem(item as IInventoryItem);
         var from = m_DropTransform ?? m_WieldableRoot;
-        item.DropItem(from.Position, from.Forward, from.Rotation * m_DropVelocity);
+        var view = m_WieldableRoot.Forward.Y > 0f ? from : m_WieldableRoot; // upwards it would fly through his face
+        item.DropItem(from.Position, from.Forward, view.Rotation * m_DropVelocity);
         item.Object.DestroyUnsaved();
     }
 
