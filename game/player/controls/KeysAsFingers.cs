@@ -53,6 +53,16 @@ public sealed class KeysAsFingers : CharacterInputBase
             PressButtons();
     }
 
+    // A frame's steps come first. In those of a long frame, an automatic gun would fire again though the key is up.
+    protected override void OnStep(float dt)
+    {
+        if (!m_Fire.IsDown || GetButton(Button.PrimaryFire))
+            return;
+        m_Fire.ReleaseWhenDue();
+        if (!m_Fire.IsDown)
+            inputFirearm.OrNone()?.WorkTrigger();
+    }
+
     protected override void OnLoseFocus()
     {
         if (!m_Character.isAlive) // the next life begins upright, and with the sights down

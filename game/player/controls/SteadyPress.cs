@@ -8,6 +8,7 @@ namespace Vantrel.Player;
 internal sealed class SteadyPress(Action? press, Action? release)
 {
     private const float k_LongFrame = 0.034f;
+    private const float k_Rounding = 0.001f;
 
     private int m_Frame;
     private float m_Time;
@@ -26,7 +27,7 @@ internal sealed class SteadyPress(Action? press, Action? release)
     public void ReleaseWhenDue()
     {
         var frames = Clock.UnscaledFrameTime > k_LongFrame ? 1 : 2;
-        if (Clock.FrameCount - m_Frame >= frames && Clock.Time - m_Time > Clock.StepTime)
+        if (Clock.FrameCount - m_Frame >= frames && Clock.Time - m_Time > Clock.StepTime + k_Rounding)
             Release();
     }
 

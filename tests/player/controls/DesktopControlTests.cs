@@ -160,7 +160,9 @@ public sealed class DesktopControlTests : IDisposable
             var loaded = m_World.Firearm.reloader!.currentMagazine;
             for (var click = 1; click <= 3; click++)
             {
-                InputFeed.Tap(Key.MouseLeft);
+                InputFeed.KeyDown(Key.MouseLeft);
+                m_World.RunFrames(click == 1 ? 1 : (int)MathF.Ceiling(0.08f * rate)); // depending on when in a frame it came
+                InputFeed.KeyUp(Key.MouseLeft);
                 m_World.Run(0.5f);
                 Assert.Equal(loaded - click, m_World.Firearm.reloader!.currentMagazine);
             }

@@ -11,12 +11,18 @@ public class InputFirearm : FirearmInputBase
 
     private SwitchParameter? m_AimProperty;
 
-    protected override void UpdateFirearm()
+    /// <summary>Presses the trigger or lets go of it, as is asked at this moment.</summary>
+    public void WorkTrigger()
     {
         if (MobileInputHandler.shoot || (GameVar.autoFire && GameVar.doFire))
             PressTrigger();
         else
             m_Firearm.trigger?.Release();
+    }
+
+    protected override void UpdateFirearm()
+    {
+        WorkTrigger();
 
         if (MobileInputHandler.reload)
             Reload();
