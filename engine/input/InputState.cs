@@ -69,8 +69,8 @@ internal sealed class InputState
     {
         var before = pad.Read(axis);
         pad.Set(axis, value);
-        var isPull = axis is PadAxis.LeftTrigger or PadAxis.RightTrigger && before == 0f && pad.Read(axis) > 0f;
-        UsesTouch &= !isPull;
+        if (axis is PadAxis.LeftTrigger or PadAxis.RightTrigger && before == 0f && pad.Read(axis) > 0f)
+            UsesTouch = false; // a trigger is pressed like a button
     }
 
     public void MoveMouse(Vector2 position, Vector2 movement)
