@@ -70,10 +70,13 @@ public sealed partial class HomeSceneStatistics
         Home.updateUI();
     }
 
-    private string? FaultOf(string name) =>
-        name.Length is 0 or > k_LongestName || name.Any(char.IsWhiteSpace)
-            ? "Name must be between 1-10 characters and no spaces"
-            : Playername.Style.Font.CanShow(name) ? null : "The game can only show Latin, Greek and Cyrillic letters";
+    private string? FaultOf(string name)
+    {
+        if (name.Length is 0 or > k_LongestName || name.Any(char.IsWhiteSpace))
+            return "Name must be between 1-10 characters and no spaces";
+        var isShown = name == LocalPlayer.name || Playername.Style.Font.CanShow(name); // his old name is no reason to refuse
+        return isShown ? null : "The game can only show Latin, Greek and Cyrillic letters";
+    }
 
     private IEnumerator<Wait> FacbookLoginInStats(int index)
     {

@@ -75,6 +75,14 @@ public sealed class StatisticsPanelTests : HomeTest
     }
 
     [Fact]
+    public void AnOlderNameThatCannotBeShownLetsHimChangeHisPicture()
+    {
+        GoHome(() => LocalPlayer.name = "민수", "Stats", "Edit", "Avatar3", "Save");
+
+        Assert.Equal(("민수", 3), (LocalPlayer.name, LocalPlayer.AvatarIndex));
+    }
+
+    [Fact]
     public void ADoubleClickOnThePenOpensAFieldThatTakesTyping()
     {
         GoHome(SampleProfiles.Rich, "Stats", "Edit");
