@@ -246,6 +246,10 @@ public sealed class MissionFlowTests : IDisposable
         Assert.Equal((false, true, true), (GameVar.autoFire, GameVar.autoAim, GameVar.mouseAccelration));
         Assert.False(LocalPlayer.isMusicEnabled || GeneralFX.instance.IsPlaying("lobby_sound2"));
         Assert.Equal(1f, FpsSettings.input.horizontalMouseSensitivity, 1e-4f);
+
+        using var next = m_World.KillAndRestart();
+        next.Boot();
+        Assert.False(LocalPlayer.isMusicEnabled);
     }
 
     [Theory]

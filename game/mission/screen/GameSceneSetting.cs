@@ -37,6 +37,7 @@ public sealed class GameSceneSetting : Component
             case "sensitivityAcceleration": GameVar.mouseAccelration = !GameVar.mouseAccelration; break;
             case "music":
                 LocalPlayer.isMusicEnabled = !LocalPlayer.isMusicEnabled;
+                LocalPlayer.SaveLocalPlayer();
                 StartRoutine(HomeSceneUIHandler.BacgroundMusic());
                 break;
             default: return;
