@@ -101,13 +101,18 @@ public sealed class YardTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Supply crate")]
-    [InlineData("Range crate")]
-    public void ACrateTellsWhoeverIsFull(string crate)
+    [InlineData("Supply crate", false)]
+    [InlineData("Supply crate", true)]
+    [InlineData("Range crate", false)]
+    public void ACrateTellsWhoeverIsFull(string crate, bool afterALoad)
     {
         InYard(m_World);
+        m_World.Face(crate);
+        if (afterALoad)
+            m_World.SaveAndLoad();
+        m_World.Run(0.5f);
 
-        m_World.Use(crate);
+        m_World.Tap(Key.F);
 
         Assert.Equal("You can carry no more", $"{m_World.TextOf("Tooltip/Name/Action/Input")} {m_World.TextOf("Verb")}");
         Assert.DoesNotContain(m_World.Sounds, sound => sound.Contains("crate-open"));

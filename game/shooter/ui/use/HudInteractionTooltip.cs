@@ -45,6 +45,7 @@ public sealed class HudInteractionTooltip : PlayerCharacterHudBase
     {
         if (target != m_Highlighted || target is not InteractiveMultiPickup { wasUsedInVain: true })
             return;
+        Show(true); // after a load it is hidden until he looks away and back
         (m_InputActionText.Text, m_InteractionText.Text) = ("You", "can carry no more");
         CancelTimers();
         After(k_RefusalSeconds, OnTooltipChanged);
