@@ -26,11 +26,14 @@ public sealed class KeysAsFingers : CharacterInputBase
     private InputCharacterMotion m_Motion = null!;
     private CharacterInteractionHandler m_Interaction = null!;
     private OnScreenJoystick? m_Joystick;
+    private int m_LoadedAtPress;
     private bool m_PanelWasOpen;
     private bool m_SprintIsToggled;
 
     // While he is in another window, the pad may lie on its sticks.
     private static bool IsPadInUse => Device.HasFocus && TolvaneInputManager.gamepad is { IsInUse: true };
+
+    private static IModularFirearm? Gun => inputFirearm.OrNone()?.Get<IModularFirearm>();
 
     private static bool IsPanelOpen => Scenes.FindFirst<PointerBlocker>() != null;
 
@@ -53,14 +56,14 @@ public sealed class KeysAsFingers : CharacterInputBase
             PressButtons();
     }
 
-    // A frame's steps come first. In those of a long frame, an automatic gun would fire again though the key is up.
+    // A frame's steps come first. In those of a long frame, a gun that has fired would fire again though the key is up.
     protected override void OnStep(float dt)
     {
-        if (!m_Fire.IsDown || GetButton(Button.PrimaryFire))
+        if (!m_Fire.IsDown || GetButton(Button.PrimaryFire) || !(Gun?.reloader?.currentMagazine < m_LoadedAtPress))
             return;
         m_Fire.ReleaseWhenDue();
         if (!m_Fire.IsDown)
-            inputFirearm.OrNone()?.WorkTrigger();
+            Gun.trigger?.Release();
     }
 
     protected override void OnLoseFocus()
@@ -124,6 +127,8 @@ public sealed class KeysAsFingers : CharacterInputBase
     private void PressButtons()
     {
         Bridge(Button.PrimaryFire, m_Fire);
+        if (GetButtonDown(Button.PrimaryFire))
+            m_LoadedAtPress = Gun?.reloader?.currentMagazine ?? 0;
         Bridge(Button.Reload, m_Reload);
         Bridge(Button.Use, m_Use, allowed: m_Interaction.highlighted != null);
         Bridge(Button.Aim, m_Aim);

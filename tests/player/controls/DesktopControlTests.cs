@@ -170,6 +170,24 @@ public sealed class DesktopControlTests : IDisposable
     }
 
     [Theory]
+    [InlineData(14)]
+    [InlineData(60)]
+    public void QuickClicksOfThePistolAllCountThoughItIsNotReadyYet(int rate)
+    {
+        m_World.Tap(Key.Digit2);
+        m_World.Run(2f);
+        m_World.FrameTime = 1f / rate;
+        for (var click = 0; click < 6; click++)
+        {
+            InputFeed.Tap(Key.MouseLeft);
+            m_World.RunFrames((int)(0.18f * rate) + click % 2);
+        }
+        m_World.Run(0.5f);
+
+        Assert.Equal(6, 12 - m_World.Firearm.reloader!.currentMagazine);
+    }
+
+    [Theory]
     [InlineData(8, 0f, 2)]
     [InlineData(60, 0f, 2)]
     [InlineData(8, 0.5f, 1)]

@@ -11,18 +11,12 @@ public class InputFirearm : FirearmInputBase
 
     private SwitchParameter? m_AimProperty;
 
-    /// <summary>Presses the trigger or lets go of it, as is asked at this moment.</summary>
-    public void WorkTrigger()
+    protected override void UpdateFirearm()
     {
         if (MobileInputHandler.shoot || (GameVar.autoFire && GameVar.doFire))
             PressTrigger();
         else
             m_Firearm.trigger?.Release();
-    }
-
-    protected override void UpdateFirearm()
-    {
-        WorkTrigger();
 
         if (MobileInputHandler.reload)
             Reload();
