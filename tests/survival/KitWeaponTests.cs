@@ -78,6 +78,29 @@ public sealed class KitWeaponTests : KitTest
     }
 
     [Theory]
+    [InlineData(8)]
+    [InlineData(16)]
+    [InlineData(20)]
+    [InlineData(30)]
+    public void AClickOfTheRifleIsOneRoundOnASlowMachineToo(int framesASecond)
+    {
+        Stand();
+        Me.Give(Rifle);
+        Me.Give(RifleRounds, 60);
+        World.Tap(Key.Digit1);
+        World.Run(1f);
+        World.FrameTime = 1f / framesASecond;
+        World.Run(1f);
+
+        InputFeed.KeyDown(Key.MouseLeft);
+        World.RunFrames((int)MathF.Ceiling(0.08f * framesASecond));
+        InputFeed.KeyUp(Key.MouseLeft);
+        World.Run(0.5f);
+
+        Assert.Equal("59", World.TextOf("Rounds"));
+    }
+
+    [Theory]
     [InlineData(false, null)]
     [InlineData(true, Pistol)]
     public void TheLastGrenadeIsHiddenOnceAndTakesNoOtherWeaponAlong(bool drawsPistol, string? held)

@@ -14,6 +14,7 @@ public abstract class Weapon : Component
     private readonly FreshPress m_Trigger = new();
     private InputManager m_Input = null!;
     private float m_Cooldown;
+    private bool m_WasPulled;
 
     /// <summary>How often it can still be used.</summary>
     public abstract int Rounds { get; }
@@ -32,14 +33,15 @@ public abstract class Weapon : Component
 
     protected override void OnFrame(float dt)
     {
+        // While he holds the button, what is left of a frame counts towards the next use: so the rate is the same at any
+        // frame rate. It does not for a single click, which would otherwise fire twice in long frames.
         var isPulled = m_Trigger.IsHeld(Button);
-        m_Cooldown -= dt;
-        if (m_Cooldown > 0f)
+        m_Cooldown = MathF.Max(m_Cooldown - dt, isPulled && m_WasPulled ? -m_Interval : 0f);
+        m_WasPulled = isPulled;
+        if (!isPulled || m_Cooldown > 0f)
             return;
 
-        // What is left of the frame counts towards the next use, so that the rate is the same at any frame rate.
-        m_Cooldown = isPulled ? MathF.Max(m_Cooldown + m_Interval, 0f) : 0f;
-        if (isPulled)
-            Use();
+        m_Cooldown += m_Interval;
+        Use();
     }
 }
