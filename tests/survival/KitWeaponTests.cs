@@ -101,6 +101,30 @@ public sealed class KitWeaponTests : KitTest
     }
 
     [Theory]
+    [InlineData(10)]
+    [InlineData(15)]
+    [InlineData(60)]
+    public void EachOfManyQuickClicksOfThePistolIsOneRoundOnASlowMachineToo(int framesASecond)
+    {
+        Stand();
+        World.FrameTime = 1f / framesASecond;
+        World.Run(1f);
+
+        for (var start = 0; start < 300; start += 25) // hundredths of a second
+        {
+            InputFeed.KeyDown(Key.MouseLeft);
+            World.RunFrames(FrameAt(start + 10) - FrameAt(start));
+            InputFeed.KeyUp(Key.MouseLeft);
+            World.RunFrames(FrameAt(start + 25) - FrameAt(start + 10));
+        }
+        World.Run(0.5f);
+
+        Assert.Equal("24", World.TextOf("Rounds"));
+
+        int FrameAt(int hundredths) => hundredths * framesASecond / 100;
+    }
+
+    [Theory]
     [InlineData(false, null)]
     [InlineData(true, Pistol)]
     public void TheLastGrenadeIsHiddenOnceAndTakesNoOtherWeaponAlong(bool drawsPistol, string? held)

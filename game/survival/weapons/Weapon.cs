@@ -36,9 +36,12 @@ public abstract class Weapon : Component
         // While he holds the button, what is left of a frame counts towards the next use: so the rate is the same at any
         // frame rate. It does not for a single click, which would otherwise fire twice in long frames.
         var isPulled = m_Trigger.IsHeld(Button);
-        m_Cooldown = MathF.Max(m_Cooldown - dt, isPulled && m_WasPulled ? -m_Interval : 0f);
+        var isHeldOn = isPulled && m_WasPulled;
+        m_Cooldown = MathF.Max(m_Cooldown - dt, isHeldOn ? -m_Interval : 0f);
         m_WasPulled = isPulled;
-        if (!isPulled || m_Cooldown > 0f)
+
+        // A new press may have come at any moment of its frame, so it may be early by the length of one.
+        if (!isPulled || m_Cooldown > (isHeldOn ? 0f : dt))
             return;
 
         m_Cooldown += m_Interval;
