@@ -27,8 +27,8 @@ public sealed class UiScroll : Component, IDragTarget, IWheelTarget, ILayout
 
     public float MaxOffset => MathF.Max(0f, Content.Size.Y - UiRect.Size.Y);
 
-    /// <summary>Whether it still moves by the swing of a drag. The next press only stops it.</summary>
-    internal bool IsGliding => m_Speed != 0f;
+    /// <summary>Whether it still moves by the swing of a drag that is over. The next press only stops it.</summary>
+    internal bool IsGliding => m_Speed != 0f && m_DraggedThisFrame == null;
 
     float IDragTarget.DragThreshold => 12f;
 

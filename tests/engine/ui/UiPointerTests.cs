@@ -187,6 +187,20 @@ public sealed class UiPointerTests : IDisposable
     }
 
     [Fact]
+    public void ATapCountsWhileAnotherFingerRestsOnTheListThatItHasDragged()
+    {
+        Show(ScrollList("List", Centered(400, 300), Enumerable.Range(0, 20).Select(i => Button($"Row{i}", "Row", Across(0, 100)))));
+        InputFeed.FingerDown(2, Ui.Size / 2f);
+        m_World.RunFrames();
+        InputFeed.MoveFinger(2, Ui.Size / 2f + new Vector2(0, 140));
+        m_World.Run(1f);
+
+        Click("tap");
+
+        Assert.Single(m_Clicks);
+    }
+
+    [Fact]
     public void SlidersAndTogglesReportOnlyWhatThePlayerDoes()
     {
         Show(Slider("Volume", At(0, 0, 432, 60), 0, 10, 2, value => m_Clicks.Add($"{value}"), step: 5).Into(out UiSlider slider),
