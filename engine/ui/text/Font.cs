@@ -28,7 +28,8 @@ public sealed class Font : Asset
     internal float CapHeight => m_Tables.Value.CapHeight;
 
     /// <summary>Whether it has all the letters, and none that is read from right to left: each line is set rightwards.</summary>
-    public bool CanShow(string text) => text.All(letter => Shown(letter) == letter && !IsReadLeftwards(letter));
+    public bool CanShow(string text) =>
+        text.All(letter => (char.IsWhiteSpace(letter) || Shown(letter) == letter) && !IsReadLeftwards(letter));
 
     /// <summary>The letter itself if the font has it, else what is shown in its place.</summary>
     internal char Shown(char letter) =>

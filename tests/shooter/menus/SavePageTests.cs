@@ -34,6 +34,19 @@ public sealed class SavePageTests : IDisposable
         m_World.AwaitNextLife(() => m_World.ClickOn("Save/Load"));
     }
 
+    [Theory]
+    [InlineData("M/d/yyyy", "h:mm:ss\u202Ftt", "PM", "3/4/2026 12:00:00\u202FPM")] // a narrow space, as Americans have it
+    [InlineData("yyyy. M. d.", "tt h:mm:ss", "오후", "03/04/2026 12:00:00")]
+    public void ADateHasTheSystemsFormUnlessTheFontLacksItsLetters(string date, string time, string afternoon, string shown)
+    {
+        using var language = SystemLanguage.WithDates(date, time, afternoon);
+        m_World.Tap(F5, Escape);
+        m_World.Press("Load game");
+        m_World.Run(1f);
+
+        Assert.Equal(shown, m_World.TextOf("Save/Date"));
+    }
+
     [Fact]
     public void AnOlderSaveLoadsAtAClickThatComesBeforeItsFileIsRead()
     {

@@ -64,7 +64,14 @@ public abstract class SaveEntryBase : MultiInputWidget
         if (data.isDamaged)
             Show("Damaged save", $"Save Type: {k_Unknown}", $"Date: {k_Unknown}", null);
         else
-            Show(data.title, $"Save Type: {TypeOf(data)}", $"{data.saveTime:d} {data.saveTime:T}", data.thumbnail);
+            Show(data.title, $"Save Type: {TypeOf(data)}", DateOf(data), data.thumbnail);
+    }
+
+    // In the system's form, unless that has letters which the font lacks.
+    private string DateOf(SaveFileMetaData data)
+    {
+        FormattableString date = $"{data.saveTime:d} {data.saveTime:T}";
+        return m_DateText?.Style.Font.CanShow(date.ToString()) == false ? FormattableString.Invariant(date) : date.ToString();
     }
 
     private void Show(string title, string type, string date, Texture? thumbnail)
