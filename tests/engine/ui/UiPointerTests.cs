@@ -150,8 +150,7 @@ public sealed class UiPointerTests : IDisposable
     [Fact]
     public void AListScrollsByWheelDragAndSwingWithoutClickingItsRows()
     {
-        Show(ScrollList("List", Centered(400, 300), Enumerable.Range(0, 20).Select(i => Button($"Row{i}", "Row", Across(0, 100))))
-            .Into(out UiScroll list));
+        var list = ShowList();
         m_World.ClickOn("Row5");
 
         m_World.PointAt("List");
@@ -173,8 +172,7 @@ public sealed class UiPointerTests : IDisposable
     [Fact]
     public void ATapOnAGlidingListStopsItAndClicksNothing()
     {
-        Show(ScrollList("List", Centered(400, 300), Enumerable.Range(0, 20).Select(i => Button($"Row{i}", "Row", Across(0, 100))))
-            .Into(out UiScroll list));
+        var list = ShowList();
         m_World.Drag("List", new Vector2(0, 140));
 
         Click("tap");
@@ -189,7 +187,7 @@ public sealed class UiPointerTests : IDisposable
     [Fact]
     public void ATapCountsWhileAnotherFingerRestsOnTheListThatItHasDragged()
     {
-        Show(ScrollList("List", Centered(400, 300), Enumerable.Range(0, 20).Select(i => Button($"Row{i}", "Row", Across(0, 100)))));
+        ShowList();
         InputFeed.FingerDown(2, Ui.Size / 2f);
         m_World.RunFrames();
         InputFeed.MoveFinger(2, Ui.Size / 2f + new Vector2(0, 140));
@@ -256,6 +254,13 @@ public sealed class UiPointerTests : IDisposable
             }
             m_World.Run(MathF.Max(m_World.FrameTime, step == "pause" ? 0.4f : 0.1f));
         }
+    }
+
+    private UiScroll ShowList()
+    {
+        Show(ScrollList("List", Centered(400, 300), Enumerable.Range(0, 20).Select(i => Button($"Row{i}", "Row", Across(0, 100))))
+            .Into(out UiScroll list));
+        return list;
     }
 
     private void Show(params SceneObject[] widgets)
