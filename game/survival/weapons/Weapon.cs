@@ -40,7 +40,7 @@ public abstract class Weapon : Component
         m_Cooldown = MathF.Max(m_Cooldown - dt, isHeldOn ? -m_Interval : 0f);
         m_WasPulled = isPulled;
 
-        // A new press may have come at any moment of its frame, so it may be early by the length of one.
+        // A new press may have come at any moment of its frame, so it counts if the pause ends within a frame's length.
         if (!isPulled || m_Cooldown > (isHeldOn ? 0f : dt))
             return;
 

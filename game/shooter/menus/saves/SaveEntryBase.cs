@@ -71,7 +71,8 @@ public abstract class SaveEntryBase : MultiInputWidget
     private string DateOf(SaveFileMetaData data)
     {
         FormattableString date = $"{data.saveTime:d} {data.saveTime:T}";
-        return m_DateText?.Style.Font.CanShow(date.ToString()) == false ? FormattableString.Invariant(date) : date.ToString();
+        var systemsForm = date.ToString();
+        return m_DateText?.Style.Font.CanShow(systemsForm) == false ? FormattableString.Invariant(date) : systemsForm;
     }
 
     private void Show(string title, string type, string date, Texture? thumbnail)
